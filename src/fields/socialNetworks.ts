@@ -6,7 +6,6 @@ export type SocialNetwork = 'facebook' | 'twitter' | 'instagram' | 'linkedin';
 
 export interface SocialNetworkSettings {
   label: string;
-  placeholder: string;
   /** The profile URL without the user name at its end. */
   urlPrefix: string;
   /** The key of the user name in the field's value. */
@@ -18,28 +17,24 @@ export interface SocialNetworkSettings {
 export const socialNetworksConfigs: Record<SocialNetwork, SocialNetworkSettings> = {
   facebook: {
     label: 'Facebook',
-    placeholder: 'username',
     urlPrefix: 'https://www.facebook.com/',
     fieldValueKey: 'facebook_username',
     leftComponentPrefix: 'facebook.com/',
   },
   twitter: {
     label: 'Twitter',
-    placeholder: 'username',
     urlPrefix: 'https://twitter.com/',
     fieldValueKey: 'twitter_username',
     leftComponentPrefix: '@',
   },
   instagram: {
     label: 'Instagram',
-    placeholder: 'username',
     urlPrefix: 'https://www.instagram.com/',
     fieldValueKey: 'instagram_username',
     leftComponentPrefix: 'username:',
   },
   linkedin: {
     label: 'Linkedin',
-    placeholder: 'username',
     urlPrefix: 'https://www.linkedin.com/in/',
     fieldValueKey: 'linkedin_username',
     leftComponentPrefix: 'linkedin.com/in/',

@@ -1247,6 +1247,7 @@ export const bg: Texts = {
       placeholder: 'Изберете социална мрежа',
       'search-synonyms': ['синоними за търсене'],
       'single-label': 'Една',
+      username: 'потребителско име',
       'variant-label': 'Социална мрежа {{ $variant }}',
       settings: {
         error: 'Изберете поне една мрежа',

@@ -1253,6 +1253,7 @@ export const de: Texts = {
       placeholder: 'Soziales Netzwerk auswählen',
       'search-synonyms': [],
       'single-label': 'Eines',
+      username: 'Benutzername',
       'variant-label': 'Soziales Netzwerk: {{ $variant }}',
       settings: {
         error: 'Wählen Sie mindestens eines aus',

@@ -1248,6 +1248,7 @@ export const en = {
       placeholder: 'Choose social network',
       'search-synonyms': [],
       'single-label': 'Single',
+      username: 'username',
       'variant-label': 'Social Network {{ $variant }}',
       settings: {
         error: 'At least one selection is required',

@@ -1246,6 +1246,7 @@ export const es: Texts = {
       placeholder: 'Elija red social',
       'search-synonyms': [],
       'single-label': 'Una',
+      username: 'nombre de usuario',
       'variant-label': 'Red social: {{ $variant }}',
       settings: {
         error: 'Debe seleccionar al menos una',

@@ -1246,6 +1246,7 @@ export const fr: Texts = {
       placeholder: 'Choisir un réseau social',
       'search-synonyms': [],
       'single-label': 'Unique',
+      username: 'nom d’utilisateur',
       'variant-label': 'Réseau social {{ $variant }}',
       settings: {
         error: 'Au moins un choix est nécessaire',

@@ -1238,6 +1238,7 @@ export const hi: Texts = {
       placeholder: 'सोशल नेटवर्क चुनें',
       'search-synonyms': [],
       'single-label': 'एक',
+      username: 'यूज़रनेम',
       'variant-label': 'सोशल नेटवर्क {{ $variant }}',
       settings: {
         error: 'कम से कम एक विकल्प चुनना ज़रूरी है',

@@ -1248,6 +1248,7 @@ export const it: Texts = {
       placeholder: 'Scegli social network',
       'search-synonyms': [],
       'single-label': 'Uno solo',
+      username: 'nome utente',
       'variant-label': 'Social network {{ $variant }}',
       settings: {
         error: 'Seleziona almeno una voce',

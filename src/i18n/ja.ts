@@ -1246,6 +1246,7 @@ export const ja: Texts = {
       placeholder: 'ソーシャルネットワークを選択',
       'search-synonyms': [],
       'single-label': '1件',
+      username: 'ユーザー名',
       'variant-label': 'ソーシャルネットワーク（{{ $variant }}）',
       settings: {
         error: '1つ以上選択してください',

@@ -1246,6 +1246,7 @@ export const nl: Texts = {
       placeholder: 'Sociaal netwerk kiezen',
       'search-synonyms': [],
       'single-label': 'Eén',
+      username: 'gebruikersnaam',
       'variant-label': 'Sociaal netwerk {{ $variant }}',
       settings: {
         error: 'Selecteer er minstens één',

@@ -1247,6 +1247,7 @@ export const pl: Texts = {
       placeholder: 'Wybierz sieć społecznościową',
       'search-synonyms': [],
       'single-label': 'Jeden',
+      username: 'nazwa użytkownika',
       'variant-label': 'Sieć społecznościowa {{ $variant }}',
       settings: {
         error: 'Wybierz co najmniej jedną opcję',

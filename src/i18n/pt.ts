@@ -1245,6 +1245,7 @@ export const pt: Texts = {
       placeholder: 'Escolha a rede social',
       'search-synonyms': [],
       'single-label': 'Única',
+      username: 'nome de usuário',
       'variant-label': 'Rede social {{ $variant }}',
       settings: {
         error: 'É necessário selecionar pelo menos uma',

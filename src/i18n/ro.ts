@@ -1249,6 +1249,7 @@ export const ro: Texts = {
       placeholder: 'Alegeți rețeaua socială',
       'search-synonyms': [],
       'single-label': 'Una singură',
+      username: 'nume de utilizator',
       'variant-label': 'Rețea socială {{ $variant }}',
       settings: {
         error: 'Este necesară cel puțin o selecție',

@@ -1242,6 +1242,7 @@ export const ru: Texts = {
       placeholder: 'Выберите социальную сеть',
       'search-synonyms': [],
       'single-label': 'Одна',
+      username: 'имя пользователя',
       'variant-label': 'Социальная сеть: {{ $variant }}',
       settings: {
         error: 'Выберите хотя бы одну',

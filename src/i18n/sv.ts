@@ -1242,6 +1242,7 @@ export const sv: Texts = {
       placeholder: 'Välj socialt nätverk',
       'search-synonyms': [],
       'single-label': 'Ett',
+      username: 'användarnamn',
       'variant-label': 'Socialt nätverk {{ $variant }}',
       settings: {
         error: 'Minst ett val krävs',

@@ -1242,6 +1242,7 @@ export const uk: Texts = {
       placeholder: 'Виберіть соціальну мережу',
       'search-synonyms': [],
       'single-label': 'Одна',
+      username: 'ім’я користувача',
       'variant-label': 'Соціальна мережа {{ $variant }}',
       settings: {
         error: 'Виберіть принаймні одну',

@@ -1232,6 +1232,7 @@ export const zhHans: Texts = {
       placeholder: '选择社交网络',
       'search-synonyms': [],
       'single-label': '单个',
+      username: '用户名',
       'variant-label': '社交网络 {{ $variant }}',
       settings: {
         error: '请至少选择一项',

@@ -46,9 +46,10 @@ function extractNestedDateRangeFields(field: FieldModel, icon?: string): FieldMo
   }));
 }
 
-/** The fields that can be filtered, sorted by label. */
+/** The fields that can be filtered, sorted by label; the ends of a date range keep their order. */
 export function prepareFilterFieldsStructure(structure: readonly FieldModel[]): FieldModel[] {
-  return structure
+  return [...structure]
+    .sort((a, b) => (a.label < b.label ? -1 : Number(a.label > b.label)))
     .flatMap((field) => {
       if (field.field_type === FieldType.daterangefield) return extractNestedDateRangeFields(field);
       if (field.field_type === FieldType.addressfield) return [removeLocationNestedFromAddressField(field)];
@@ -56,8 +57,7 @@ export function prepareFilterFieldsStructure(structure: readonly FieldModel[]): 
         field.field_type === FieldType.lookupfield &&
         field.params.target_field_structure?.field_type === FieldType.daterangefield;
       return isDateRangeLookup ? extractNestedDateRangeFields(field, 'lookup') : [field];
-    })
-    .sort((a, b) => (a.label < b.label ? -1 : Number(a.label > b.label)));
+    });
 }
 
 /** The parts of a compound field, keyed by their address ("slug.part"). */

@@ -1,5 +1,6 @@
 import { useController } from 'react-hook-form';
 import { getProfileUrl, type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
+import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../buttons/Touchable';
 import { TextInput } from '../inputs/TextInput';
 import { HeaderDivider } from '../lists/dividers';
@@ -24,7 +25,8 @@ export function SocialFormControl({ item }: FormControlProps) {
   const { field } = useController({ name, defaultValue });
   const value: string = field.value ?? '';
   const network = name.toLowerCase() as SocialNetwork;
-  const { label, placeholder } = socialNetworksConfigs[network];
+  const { label } = socialNetworksConfigs[network];
+  const { t } = useTranslation();
 
   if (!isEditInformation) {
     return (
@@ -49,7 +51,7 @@ export function SocialFormControl({ item }: FormControlProps) {
         hasUnderline={false}
         autoCapitalize="none"
         autoCorrect={false}
-        placeholder={placeholder}
+        placeholder={t('field-types.social-network.username')}
         value={value}
         onChangeText={field.onChange}
         onBlur={field.onBlur}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { LoginHistoryEntry } from '@/api/UserProfileService';
 import { formatTimeHumanizer } from '@/fields/dates/durations';
 import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { toDateFnsFormat } from '@/fields/dates/getDateFormat';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -35,11 +36,12 @@ export const LoginHistoryItem = observer(function LoginHistoryItem({
   const { t } = useTranslation();
   const styles = useStyles();
   const { accents } = useTheme().currentTheme;
-  const { value: language } = useStores().userPreferencesStore.selectedLanguage;
+  const { selectedLanguage, selectedLocale } = useStores().userPreferencesStore;
+  const language = selectedLanguage.value;
   const { location, browser, operation_system, auth_method } = parameters;
 
   const place = [location?.city, location?.country_name].filter(Boolean).join(', ');
-  const day = formatInProfileTimeZone(datetime, 'dd.MM.yyyy', language);
+  const day = formatInProfileTimeZone(datetime, toDateFnsFormat(selectedLocale.date_format), language);
   const time = formatInProfileTimeZone(datetime, 'HH:mm', language);
   const length = formatTimeHumanizer(duration, language, 'standard');
   const details = [
