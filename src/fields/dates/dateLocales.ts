@@ -24,6 +24,13 @@ const hindi: Locale = {
     hi.formatDistance(...age).replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0))),
 };
 
+/** date-fns writes "last week's Thursday", also when it is a Thursday of this week. */
+const japanese: Locale = {
+  ...ja,
+  formatRelative: (token, ...dates) =>
+    token === 'lastWeek' ? 'eeeeのp' : ja.formatRelative(token, ...dates),
+};
+
 /** The date-fns locale of each interface language. */
 export const dateLocales: { readonly [language: string]: Locale | undefined } = {
   en: enUS,
@@ -41,7 +48,7 @@ export const dateLocales: { readonly [language: string]: Locale | undefined } = 
   uk,
   hi: hindi,
   zh: zhCN,
-  ja,
+  ja: japanese,
 };
 
 /** Undefined, for which date-fns takes English, when the language is not known. */

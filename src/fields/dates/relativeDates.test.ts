@@ -44,6 +44,15 @@ test.each([
 });
 
 test.each([
+  ['ja', '月曜日の9:00'],
+  ['hi', 'पिछले सोमवार 9:00 पूर्वाह्न'],
+])('in "%s", a notification of this week has its weekday', async (language, text) => {
+  await i18n.changeLanguage(language);
+  expect(getNotificationTime('2027-05-10T13:00:00Z')).toBe(text);
+  await i18n.changeLanguage('en');
+});
+
+test.each([
   ['de', 'Vor 5 Minuten', 'Gestern um 09:00', 'Donnerstag, 22. April 2027 um 08:00'],
   ['ja', '5分前', '昨日の9:00', '2027年4月22日木曜日 8:00'],
 ])('the age of notifications in "%s"', async (language, ...texts) => {
