@@ -259,6 +259,17 @@ export const bg: Texts = {
     'emoji-tab-title': 'Емоджи',
     'icon-tab-title': 'Икона',
     title: 'Облик',
+    'emoji-categories': {
+      smileys_emotion: 'Усмивки и емоции',
+      people_body: 'Хора и тяло',
+      animals_nature: 'Животни и природа',
+      food_drink: 'Храна и напитки',
+      travel_places: 'Пътуване и места',
+      activities: 'Дейности',
+      objects: 'Предмети',
+      symbols: 'Символи',
+      flags: 'Знамена',
+    },
   },
   auth: {
     'button-title': 'Вход',

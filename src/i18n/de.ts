@@ -259,6 +259,17 @@ export const de: Texts = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'Symbol',
     title: 'Darstellung',
+    'emoji-categories': {
+      smileys_emotion: 'Smileys & Gefühle',
+      people_body: 'Personen & Körper',
+      animals_nature: 'Tiere & Natur',
+      food_drink: 'Essen & Trinken',
+      travel_places: 'Reisen & Orte',
+      activities: 'Aktivitäten',
+      objects: 'Objekte',
+      symbols: 'Symbole',
+      flags: 'Flaggen',
+    },
   },
   auth: {
     'button-title': 'Anmelden',

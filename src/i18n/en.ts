@@ -259,6 +259,17 @@ export const en = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'Icon',
     title: 'Appearance',
+    'emoji-categories': {
+      smileys_emotion: 'Smileys & Emotion',
+      people_body: 'People & Body',
+      animals_nature: 'Animals & Nature',
+      food_drink: 'Food & Drink',
+      travel_places: 'Travel & Places',
+      activities: 'Activities',
+      objects: 'Objects',
+      symbols: 'Symbols',
+      flags: 'Flags',
+    },
   },
   auth: {
     'button-title': 'Log in',

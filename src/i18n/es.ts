@@ -258,6 +258,17 @@ export const es: Texts = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'Icono',
     title: 'Apariencia',
+    'emoji-categories': {
+      smileys_emotion: 'Emoticonos & Emociones',
+      people_body: 'Personas & Cuerpo',
+      animals_nature: 'Animales & Naturaleza',
+      food_drink: 'Comida & Bebida',
+      travel_places: 'Viajes & Destinos',
+      activities: 'Actividades',
+      objects: 'Objetos',
+      symbols: 'Símbolos',
+      flags: 'Banderas',
+    },
   },
   auth: {
     'button-title': 'Iniciar sesión',

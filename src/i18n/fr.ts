@@ -258,6 +258,17 @@ export const fr: Texts = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'Icône',
     title: 'Apparence',
+    'emoji-categories': {
+      smileys_emotion: 'Émoticônes & Émotions',
+      people_body: 'Personnes & Corps',
+      animals_nature: 'Animaux & Nature',
+      food_drink: 'Nourriture & Boissons',
+      travel_places: 'Voyages & Lieux',
+      activities: 'Activités',
+      objects: 'Objets',
+      symbols: 'Symboles',
+      flags: 'Drapeaux',
+    },
   },
   auth: {
     'button-title': 'Se connecter',

@@ -255,6 +255,17 @@ export const hi: Texts = {
     'emoji-tab-title': 'इमोजी',
     'icon-tab-title': 'आइकन',
     title: 'रूप-रंग',
+    'emoji-categories': {
+      smileys_emotion: 'स्माइली और भावनाएँ',
+      people_body: 'लोग और शरीर',
+      animals_nature: 'जानवर और प्रकृति',
+      food_drink: 'खाना और पेय',
+      travel_places: 'यात्रा और जगहें',
+      activities: 'गतिविधियाँ',
+      objects: 'वस्तुएँ',
+      symbols: 'चिह्न',
+      flags: 'झंडे',
+    },
   },
   auth: {
     'button-title': 'लॉग इन करें',

@@ -260,6 +260,17 @@ export const it: Texts = {
     'emoji-tab-title': 'emoji',
     'icon-tab-title': 'Icona',
     title: 'Aspetto',
+    'emoji-categories': {
+      smileys_emotion: 'Sorrisi & Emozioni',
+      people_body: 'Persone & Corpo',
+      animals_nature: 'Animali & Natura',
+      food_drink: 'Cibo & Bevande',
+      travel_places: 'Viaggi & Luoghi',
+      activities: 'Attività',
+      objects: 'Oggetti',
+      symbols: 'Simboli',
+      flags: 'Bandiere',
+    },
   },
   auth: {
     'button-title': 'Accesso',

@@ -258,6 +258,17 @@ export const ja: Texts = {
     'emoji-tab-title': '絵文字',
     'icon-tab-title': 'アイコン',
     title: '外観',
+    'emoji-categories': {
+      smileys_emotion: 'スマイルと感情',
+      people_body: '人々と体',
+      animals_nature: '動物と自然',
+      food_drink: '食べ物と飲み物',
+      travel_places: '旅行と場所',
+      activities: '活動',
+      objects: '物',
+      symbols: '記号',
+      flags: '旗',
+    },
   },
   auth: {
     'button-title': 'ログイン',

@@ -258,6 +258,17 @@ export const nl: Texts = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'Pictogram',
     title: 'Uiterlijk',
+    'emoji-categories': {
+      smileys_emotion: 'Smileys en emoties',
+      people_body: 'Mensen en lichaam',
+      animals_nature: 'Dieren en natuur',
+      food_drink: 'Eten en drinken',
+      travel_places: 'Reizen en plaatsen',
+      activities: 'Activiteiten',
+      objects: 'Voorwerpen',
+      symbols: 'Symbolen',
+      flags: 'Vlaggen',
+    },
   },
   auth: {
     'button-title': 'Log in',

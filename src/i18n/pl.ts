@@ -258,6 +258,17 @@ export const pl: Texts = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'Ikona',
     title: 'Wygląd',
+    'emoji-categories': {
+      smileys_emotion: 'Buźki i emocje',
+      people_body: 'Ludzie',
+      animals_nature: 'Zwierzęta i przyroda',
+      food_drink: 'Jedzenie i napoje',
+      travel_places: 'Podróże i miejsca',
+      activities: 'Aktywność',
+      objects: 'Przedmioty',
+      symbols: 'Symbole',
+      flags: 'Flagi',
+    },
   },
   auth: {
     'button-title': 'Zaloguj sie',

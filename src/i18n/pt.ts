@@ -258,6 +258,17 @@ export const pt: Texts = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'Ícone',
     title: 'Aparência',
+    'emoji-categories': {
+      smileys_emotion: 'Sorrisos & Emoções',
+      people_body: 'Pessoas & Corpo',
+      animals_nature: 'Animais & Natureza',
+      food_drink: 'Comida & Bebida',
+      travel_places: 'Viagens & Lugares',
+      activities: 'Atividades',
+      objects: 'Objetos',
+      symbols: 'Símbolos',
+      flags: 'Bandeiras',
+    },
   },
   auth: {
     'button-title': 'Conecte-se',

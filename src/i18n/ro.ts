@@ -258,6 +258,17 @@ export const ro: Texts = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'Pictogramă',
     title: 'Aspect',
+    'emoji-categories': {
+      smileys_emotion: 'Zâmbete & Emoții',
+      people_body: 'Oameni & Corp',
+      animals_nature: 'Animale & Natură',
+      food_drink: 'Mâncare & Băutură',
+      travel_places: 'Călătorii & Locuri',
+      activities: 'Activități',
+      objects: 'Obiecte',
+      symbols: 'Simboluri',
+      flags: 'Steaguri',
+    },
   },
   auth: {
     'button-title': 'Autentificare',

@@ -257,6 +257,17 @@ export const sv: Texts = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'Ikon',
     title: 'Utseende',
+    'emoji-categories': {
+      smileys_emotion: 'Smileys & Känslouttryck',
+      people_body: 'Människa & Kropp',
+      animals_nature: 'Djur & Natur',
+      food_drink: 'Mat & Dryck',
+      travel_places: 'Resa & Platser',
+      activities: 'Aktiviteter',
+      objects: 'Objekt',
+      symbols: 'Symboler',
+      flags: 'Flaggor',
+    },
   },
   auth: {
     'button-title': 'Logga in',

@@ -257,6 +257,17 @@ export const uk: Texts = {
     'emoji-tab-title': 'Emoji',
     'icon-tab-title': 'значок',
     title: 'Вигляд',
+    'emoji-categories': {
+      smileys_emotion: 'Смайли',
+      people_body: 'Люди',
+      animals_nature: 'Тварини та природа',
+      food_drink: 'Їжа та напої',
+      travel_places: 'Місця та подорожі',
+      activities: 'Заняття',
+      objects: 'Предмети',
+      symbols: 'Символи',
+      flags: 'Прапори',
+    },
   },
   auth: {
     'button-title': 'Увійти',

@@ -10,6 +10,10 @@ export const isEnglish = (): boolean => (findTable(i18n.language) ?? 'en') === '
 export const ownText = (english: string, key: string | undefined): string =>
   key && !isEnglish() ? i18n.t(key) : english;
 
+/** What screen readers say for an icon. Icons have English names; in other languages they are numbered in their group. */
+export const getIconLabel = (icon: string, group: string, index: number): string =>
+  isEnglish() ? icon.replaceAll('-', ' ') : `${group} ${index + 1}`;
+
 /** Capitalizes each word of an English title. Other languages write titles as their texts have them. */
 export function titleCase(title: string): string {
   if (!isEnglish()) return title;

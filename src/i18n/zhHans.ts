@@ -253,6 +253,17 @@ export const zhHans: Texts = {
     'emoji-tab-title': '表情符号',
     'icon-tab-title': '图标',
     title: '外观',
+    'emoji-categories': {
+      smileys_emotion: '表情与情感',
+      people_body: '人物与身体',
+      animals_nature: '动物与自然',
+      food_drink: '食物与饮料',
+      travel_places: '旅行与地点',
+      activities: '活动',
+      objects: '物品',
+      symbols: '符号',
+      flags: '旗帜',
+    },
   },
   auth: {
     'button-title': '登录',

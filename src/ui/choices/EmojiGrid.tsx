@@ -2,6 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import * as emojis from 'rn-emoji-keyboard';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isEnglish } from '@/i18n/writing';
 import { Touchable } from '../buttons/Touchable';
 import { useIsTablet } from '../hooks/useIsTablet';
 import { SearchInput } from '../inputs/SearchInput';
@@ -13,14 +14,10 @@ export type EmojiGridProps = { primaryBorderColor: string; onEmojiSelected: (emo
 
 type Emoji = emojis.EmojisByCategory['data'][number];
 type Category = emojis.EmojisByCategory['title'];
-type Row = { title: string } | { emojis: readonly Emoji[] };
+type Row = { title: Category } | { emojis: readonly Emoji[] };
 
 const columnsFor = (isTablet: boolean) => (isTablet ? 10 : 8);
 const ROW_HEIGHT = 44;
-
-/** The library's names of the categories, by the app's language codes; English stands in for the others. */
-const { en, de, es, fr, it, ja, pl, pt, ro, ru, ua: uk, se: sv } = emojis;
-const namesByLanguage: Partial<Record<string, typeof en>> = { de, es, fr, it, ja, pl, pt, ro, ru, uk, sv };
 
 const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
   frame: { flex: 1, width: '100%', backgroundColor: colors.materialColorPalette.colorBackground },
@@ -54,14 +51,14 @@ const matches = ({ name, keywords = [] }: Emoji, text: string) =>
   [name, ...keywords].some((word) => word.toLowerCase().includes(text));
 
 /** The emojis under the titles of their categories, as many in a row as there are columns. */
-function createRows(text: string, names: typeof en, columns: number) {
+function createRows(text: string, columns: number) {
   const rows: Row[] = [];
   const starts = new Map<Category, number>();
   for (const { title, data } of emojis.emojisByCategory) {
     const found = text ? data.filter((emoji) => matches(emoji, text)) : data;
     if (found.length === 0) continue;
     starts.set(title, rows.length);
-    rows.push({ title: names[title] });
+    rows.push({ title });
     for (let start = 0; start < found.length; start += columns)
       rows.push({ emojis: found.slice(start, start + columns) });
   }
@@ -70,16 +67,13 @@ function createRows(text: string, names: typeof en, columns: number) {
 
 export function EmojiGrid({ primaryBorderColor, onEmojiSelected }: EmojiGridProps) {
   const styles = useStyles();
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const columns = columnsFor(useIsTablet());
   const list = useRef<FlatList<Row>>(null);
   const [search, setSearch] = useState('');
   const [category, setCategory] = useState<Category>('smileys_emotion');
-  const names = namesByLanguage[i18n.language] ?? en;
-  const { rows, starts } = useMemo(
-    () => createRows(search.trim().toLowerCase(), names, columns),
-    [search, names, columns],
-  );
+  const nameOf = (title: Category) => t(`appearance.emoji-categories.${title}`);
+  const { rows, starts } = useMemo(() => createRows(search.trim().toLowerCase(), columns), [search, columns]);
 
   return (
     <View style={styles.frame}>
@@ -88,7 +82,7 @@ export function EmojiGrid({ primaryBorderColor, onEmojiSelected }: EmojiGridProp
           <Touchable
             key={title}
             accessibilityRole="tab"
-            accessibilityLabel={names[title]}
+            accessibilityLabel={nameOf(title)}
             aria-selected={title === category}
             disabled={!starts.has(title)}
             onPress={() => {
@@ -120,14 +114,15 @@ export function EmojiGrid({ primaryBorderColor, onEmojiSelected }: EmojiGridProp
               maxFontSizeMultiplier={COMPACT_FONT_SCALE}
               style={styles.title}
             >
-              {item.title}
+              {nameOf(item.title)}
             </SmallFont>
           ) : (
             <View style={styles.row}>
               {item.emojis.map(({ emoji, name }) => (
                 <Touchable
                   key={emoji}
-                  accessibilityLabel={name}
+                  // The names are English: in other languages, screen readers have their own for the character.
+                  accessibilityLabel={isEnglish() ? name : emoji}
                   onPress={() => onEmojiSelected(emoji)}
                   style={styles.emoji}
                 >

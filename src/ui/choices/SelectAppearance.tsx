@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getIconLabel } from '@/i18n/writing';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Touchable } from '../buttons/Touchable';
@@ -171,11 +172,11 @@ function IconAppearance({ appearance, onChange }: IconAppearanceProps) {
             {t(`single-select-icon-group.${name}`)}
           </SmallFont>
           <View style={styles.group}>
-            {icons.map((icon) => (
+            {icons.map((icon, index) => (
               <Touchable
                 key={icon}
                 testID={`choice-icon-${icon}`}
-                accessibilityLabel={icon.replaceAll('-', ' ')}
+                accessibilityLabel={getIconLabel(icon, t(`single-select-icon-group.${name}`), index)}
                 aria-pressed={icon === chosen}
                 onPress={() => onChange({ value_icon: icon, icon_type: SelectIconType.icon })}
                 style={[

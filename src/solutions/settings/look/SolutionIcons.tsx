@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getIconLabel } from '@/i18n/writing';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { useDebounce } from '@/ui/hooks/useDebounce';
 import { DuotoneIcon } from '@/ui/icons/DuotoneIcon';
@@ -60,6 +61,7 @@ export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
           <View key={group} style={styles.group}>
             <SmallFont style={styles.label}>{group}</SmallFont>
             <IconGroup
+              name={group}
               data={icons}
               color={adaptiveSolutionColor}
               iconSize={Math.floor(Number(width) / (isTablet ? 8 : 6))}
@@ -72,14 +74,22 @@ export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
   );
 }
 
-function IconGroup({ data, color, iconSize }: { data: string[]; color: string; iconSize: number }) {
+interface IconGroupProps {
+  name: string;
+  data: string[];
+  color: string;
+  iconSize: number;
+}
+
+function IconGroup({ name, data, color, iconSize }: IconGroupProps) {
   const styles = useStyles();
   const { tempSolution, onUpdateTempSolution } = usePreview();
   return (
     <View accessibilityRole="radiogroup" style={styles.icons}>
-      {data.map((icon) => (
+      {data.map((icon, index) => (
         <Icon
           key={icon}
+          label={getIconLabel(icon, name, index)}
           icon={icon}
           color={color}
           iconSize={iconSize}
@@ -92,6 +102,7 @@ function IconGroup({ data, color, iconSize }: { data: string[]; color: string; i
 }
 
 interface IconProps {
+  label: string;
   icon: string;
   color: string;
   /** The width and height of its square. */
@@ -100,13 +111,13 @@ interface IconProps {
   onPress: (key: 'logo_icon', icon: string) => void;
 }
 
-const Icon = memo(function Icon({ icon, color, iconSize, selected, onPress }: IconProps) {
+const Icon = memo(function Icon({ label, icon, color, iconSize, selected, onPress }: IconProps) {
   const styles = useStyles();
   return (
     <Pressable
       testID={`glyph-${icon}`}
       accessibilityRole="radio"
-      accessibilityLabel={icon.replaceAll('-', ' ')}
+      accessibilityLabel={label}
       aria-checked={selected}
       onPress={() => onPress('logo_icon', icon)}
       style={({ pressed }) => [
