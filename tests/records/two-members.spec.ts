@@ -76,6 +76,29 @@ test('"Done" without an edit does not put an old value back', async ({ page, pla
   await expect(form.save).toBeHidden();
 });
 
+test('"Done" in an unedited document leaves what a colleague has written meanwhile', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Projects');
+  const { id } = await table.findRecord(PROJECT);
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(PROJECT);
+  await page.getByTestId('kavrodoc-field').click();
+  const editor = page.getByTestId('kavro-doc-editor-modal');
+  await editor.locator('iframe').contentFrame().locator('[contenteditable]').waitFor();
+  const content = [{ type: 'paragraph', content: [{ type: 'text', text: 'Theirs' }] }];
+  const brief = { data: { type: 'doc', content }, html: '<p>Theirs</p>' };
+  await colleague(platform.control, table.id)(id, { brief });
+  await form.done();
+  await expect(editor).toBeHidden();
+  await expect(form.fields.locator('iframe').contentFrame().getByText('Theirs')).toBeVisible();
+  await expect(form.save).toBeHidden();
+});
+
 test('choices that two members add at the same time are both kept', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Clients');
   await table.changeField('industry', { new_choices_allowed: true });

@@ -15,7 +15,7 @@ import { useEditModal } from './useEditModal';
 export const KavroDocControlModal = observer(function KavroDocControlModal() {
   const { editModal, currentRecord } = useRecordModalData();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const { field, value, done, close } = useEditModal();
+  const { field, value, opened, done, close } = useEditModal();
   const stored = (value as KavroDocValue | null | undefined) ?? DEFAULT_VALUE;
   const edited = useRef<KavroDocValue>(undefined);
   const isVisible = editModal.modalType === Modal.kavroDocEditor;
@@ -23,7 +23,8 @@ export const KavroDocControlModal = observer(function KavroDocControlModal() {
 
   const save = async () => {
     const { current } = edited;
-    if (!current || isEqual(current.data, stored.data)) return;
+    const { data } = (opened as KavroDocValue | null | undefined) ?? DEFAULT_VALUE;
+    if (!current || isEqual(current.data, data)) return;
     done({ ...current, html: await ChecklistService.editorSerialize(current.data) });
   };
 

@@ -23,6 +23,8 @@ export function useEditModal() {
     recordId: editModal.recordId,
     /** The form's value, as the initial draft. */
     value,
+    /** What it was when the modal opened: others may have changed it since. */
+    opened: opened.value,
     close,
     /** Sets a value and closes the modal, for modals that show the form's current value instead of a draft. */
     choose(chosen: unknown) {
