@@ -3,8 +3,8 @@ import type { WebsocketType } from './WebSocketMessage';
 import { wsMessageHandler } from './wsMessageHandler';
 
 /**
- * Loads data and stores it. The response may be older than changes that are pushed in the meantime, so those are applied
- * again to what it has replaced.
+ * Loads or saves data and stores the response. That may be older than changes that are pushed in the meantime, so those
+ * are applied again to what it has replaced.
  *
  * @param types the entities whose changes affect the data
  * @param isWanted tells whether the response may still be stored

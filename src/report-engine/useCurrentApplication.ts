@@ -12,7 +12,8 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 
 export const NO_TABLES = 'No tables available';
 
-const applicationChanges = [WebsocketType.application, WebsocketType.field];
+/** The pushes that change an application. */
+export const applicationChanges = [WebsocketType.application, WebsocketType.field];
 
 /** Fetches an application and stores it. */
 export async function getApplication(id: string): Promise<ApplicationModel> {

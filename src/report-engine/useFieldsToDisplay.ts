@@ -2,6 +2,7 @@ import { SolutionService } from '@/api/SolutionService';
 import { increaseAvailableFieldLimits } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isEnglish } from '@/i18n/writing';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -14,6 +15,7 @@ import { useStores } from '@/stores/useStores';
 import { getSortParamLabel } from './getSortParamLabel';
 import { hasSortRule } from './sortWindow';
 import { useChangeReport } from './useChangeReport';
+import { applicationChanges } from './useCurrentApplication';
 
 /** The texts of the confirmation before a field is deleted. */
 export interface DeleteMessageAlertData {
@@ -88,7 +90,11 @@ export function useFieldsToDisplay() {
     /** Deletes a field with its values. Rejects when the request fails, and changes nothing then. */
     async deleteField(slug: string, applicationId = currentApplicationId) {
       const fieldType = applicationListStore.getField(applicationId, slug)?.field_type;
-      storeApplication(await SolutionService.deleteFieldFromReport(applicationId, slug));
+      await loadBeneathPushes(
+        applicationChanges,
+        () => SolutionService.deleteFieldFromReport(applicationId, slug),
+        storeApplication,
+      );
       increaseAvailableFieldLimits({ applicationId, slug, fieldType });
       if (getReport().application !== applicationId) return;
       // The field is deleted, even if the report cannot be saved: the client has shown an alert for that.

@@ -99,6 +99,29 @@ test('"Done" in an unedited document leaves what a colleague has written meanwhi
   await expect(form.save).toBeHidden();
 });
 
+test('a colleague who changes a record before the answer to a save arrives is not overwritten', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Clients');
+  const { id } = await table.findRecord('Lumen Bikes');
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  await form.typeInto('Company', 'recordtitlefield-modal-input', 'Lumen Wheels');
+  await page.route(/records\/\w+\/$/, async (route) => {
+    const response = await route.fetch();
+    await colleague(platform.control, table.id)(id, { title: 'Lumen & Sons' });
+    await expect(form.title).toHaveText('Lumen & Sons');
+    await route.fulfill({ response });
+  });
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  await expect(page.getByTestId('grid-row').filter({ hasText: 'Lumen & Sons' })).toBeVisible();
+});
+
 test('choices that two members add at the same time are both kept', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Clients');
   await table.changeField('industry', { new_choices_allowed: true });

@@ -48,6 +48,11 @@ export function useComments() {
     );
   };
 
+  /** A response has the whole comment, as it was before others changed it. */
+  const storeAnswer = async (send: () => Promise<Parameters<typeof commentStore.updateComment>[0]>) => {
+    await loadBeneathPushes([WebsocketType.comment], send, commentStore.updateComment);
+  };
+
   return {
     get comments() {
       return sections.get()[commentStore.section];
@@ -60,11 +65,11 @@ export function useComments() {
     reloadComments: (id: string) => loadComments(id, quietly),
 
     async resolveComment(commentId: string, resolve: boolean) {
-      commentStore.updateComment(await CommentService.resolve(commentId, resolve));
+      await storeAnswer(() => CommentService.resolve(commentId, resolve));
     },
 
     async editComment(commentId: string, changes: CommentChanges) {
-      commentStore.updateComment(await CommentService.editComment(commentId, changes));
+      await storeAnswer(() => CommentService.editComment(commentId, changes));
     },
   };
 }

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { runInAction } from 'mobx';
 import { isDeleted } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
 import { RecordService } from '@/api/RecordService';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useParams } from '@/navigation/useParams';
@@ -102,26 +103,25 @@ export function useSaveRecord(form: RecordForm) {
     updateFavoriteRecord(record);
   };
 
-  const save = async () => {
-    fieldStore.triggerRichTextBlur();
-    await saveNewTags(form, applicationId, recordStore.recordModals.get(modalKey)?.editModal.tags ?? []);
-    const record = await (
-      currentRecord ? change(currentRecord.id) : create({ ...template(), ...form.values })
-    ).catch((error: unknown) => {
-      throw isDeleted(error)
-        ? new DeletedError({ key: applicationId, name: currentRecord?.title || currentApplication.name })
-        : error;
-    });
+  const takeOver = (record: RecordModel) => {
     try {
-      runInAction(() => {
-        if (isCreateRecord) takeOverCreated(record);
-        else takeOverChanged(record);
-      });
+      if (isCreateRecord) takeOverCreated(record);
+      else takeOverChanged(record);
     } catch (error) {
       // The record was saved, so close the form despite this error: a retry would create the record again.
       void ErrorReportingService.captureException(error, { applicationId, recordId: record.id });
     }
-    return record;
+  };
+
+  const save = async () => {
+    fieldStore.triggerRichTextBlur();
+    await saveNewTags(form, applicationId, recordStore.recordModals.get(modalKey)?.editModal.tags ?? []);
+    const send = () => (currentRecord ? change(currentRecord.id) : create({ ...template(), ...form.values }));
+    return loadBeneathPushes([WebsocketType.record], send, takeOver).catch((error: unknown) => {
+      throw isDeleted(error)
+        ? new DeletedError({ key: applicationId, name: currentRecord?.title || currentApplication.name })
+        : error;
+    });
   };
 
   const close = () => {

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { RecordService } from '@/api/RecordService';
 import { CardSizeEnum, kanbanRowWidth } from '@/fields/layoutSizes';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
@@ -45,14 +47,12 @@ export function useKanban() {
         next_record_id: nextId,
       };
       const isRanked = Boolean(previousId ?? nextId);
-      const record = await RecordService.moveRecord(
-        recordId,
-        applicationId,
-        reportId,
-        values,
-        isRanked ? ranking : undefined,
+      await loadBeneathPushes(
+        [WebsocketType.record],
+        () =>
+          RecordService.moveRecord(recordId, applicationId, reportId, values, isRanked ? ranking : undefined),
+        (record) => solutionRecordsStore.updateRecord(applicationId, record.id, record),
       );
-      solutionRecordsStore.updateRecord(applicationId, record.id, record);
     },
   };
 }

@@ -1,5 +1,7 @@
 import { useMemo } from 'react';
 import { CommentService } from '@/api/CommentService';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import type { CommentReaction } from '@/model/records/CommentModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
@@ -24,8 +26,11 @@ export function useReactionBadge(reactions: readonly CommentReaction[], commentI
     /** Null takes the member's reaction back. */
     async triggerService(emoji: string | null) {
       try {
-        const answer = await CommentService.updateReaction(emoji, commentId);
-        commentStore.updateComment({ id: commentId, reactions: answer.reactions });
+        await loadBeneathPushes(
+          [WebsocketType.comment],
+          () => CommentService.updateReaction(emoji, commentId),
+          ({ reactions: stored }) => commentStore.updateComment({ id: commentId, reactions: stored }),
+        );
       } catch (error) {
         void ErrorReportingService.captureException(error, { commentId });
       }
