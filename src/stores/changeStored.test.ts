@@ -83,6 +83,18 @@ test('a refused change is taken back, without those that were made or pushed aft
   expect(platform.stored?.folded).toEqual(['B', 'C']);
 });
 
+test('a change that was saved after the member had left does not come back over later ones', async () => {
+  const { device, thing, write } = share({ filter: '', folded: [] });
+  const saved = changeStored(thing, (report) => ({ ...report, filter: 'mine' }), { isShownAtOnce: true });
+  const left: Partial<typeof device> = device;
+  delete left.held;
+  await saved;
+  expect(write).toHaveBeenCalledTimes(1);
+  device.held = { filter: 'by a colleague', folded: [] };
+  reapplyChanges(thing);
+  expect(device.held.filter).toBe('by a colleague');
+});
+
 test('what somebody else has deleted is not written again', async () => {
   const { device, thing, write } = share(undefined, { filter: '', folded: [] });
   await expect(changeStored(thing, fold('A'), { isShownAtOnce: true })).rejects.toThrow(DeletedError);

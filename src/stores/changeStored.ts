@@ -59,7 +59,11 @@ function updateHeld<Value extends object>(
   update: (shown: Shown<Value>) => void = () => {},
 ) {
   const held = getHeld();
-  if (!held) return;
+  if (!held) {
+    // The member has left it in the meantime. It is loaded again when it is opened.
+    shownThings.delete(key);
+    return;
+  }
   const known = shownThings.get(key) as Shown<Value> | undefined;
   const thing: Shown<Value> = known ?? { confirmed: held, shown: held, changes: [] };
   // Others may have changed it since.
