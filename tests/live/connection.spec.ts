@@ -49,6 +49,25 @@ test('a solution that is opened during an outage appears once it is over', async
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
+test('a record that was open during a reconnect gets no more updates once it is closed', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { frames, subscribedTo } = watchSentFrames(page);
+  await signIn(page);
+  await page.getByTestId('solution-itemClient Projects').first().click();
+  await row(page, 'Annual report').first().getByText('Annual report').click();
+  const channel = await subscribedTo('edit-record-');
+  await expect(page.getByTestId('edit-record-modal').locator('[inert]')).toHaveCount(0);
+  frames.length = 0;
+  await platform.control('cut-sockets');
+  await subscribedTo('edit-record-');
+  frames.length = 0;
+  await page.getByTestId('edit-record-back-icon').click();
+  await expect.poll(() => frames.join()).toContain(`"remove":["${channel}"]`);
+});
+
 test('changes that are pushed while the records load are not lost to the older response', async ({
   page,
   platform,

@@ -1,21 +1,16 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { subscribers } from '@/live/subscribers';
 import { useStores } from '@/stores/useStores';
 
 /** Subscribes to the open record's updates, and tells others that the member is viewing it. */
 export function useRecordChannels(recordId: string | undefined) {
   const { reUDID } = useStores().userPreferencesStore;
-  const undo = useRef<(() => void)[]>([]);
 
   useEffect(() => {
     if (!recordId) return;
     const { updateRecord, recordComments, startEditRecord } = subscribers.recordSubscribers;
-    // After a reconnect, the old subscriptions no longer exist: do not unsubscribe from them.
-    undo.current = [updateRecord(recordId), recordComments(recordId), startEditRecord(recordId)];
+    const undo = [updateRecord(recordId), recordComments(recordId), startEditRecord(recordId)];
+    return () => undo.forEach((end) => end());
+    // Subscriptions are lost on disconnect: subscribe again after each reconnect.
   }, [recordId, reUDID]);
-
-  useEffect(() => {
-    if (!recordId) return;
-    return () => undo.current.forEach((end) => end());
-  }, [recordId]);
 }
