@@ -8,6 +8,7 @@ import { useRegisterFields } from './form/useRegisterFields';
 import { newRecordTemplate } from './newRecordTemplate';
 import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';
+import { useForgetOnClose } from './useForgetOnClose';
 import { useTableChannels } from './useTableChannels';
 
 /** The screen for creating a record, which starts with the fields' default values. */
@@ -17,6 +18,7 @@ export const CreateRecordModal = observer(function CreateRecordModal() {
   const { parentRecordId, symmetricFieldSlug, values } = useParams('createRecord');
   const { fetchTags } = useFieldData(false);
   useTableChannels(currentApplication.id);
+  useForgetOnClose();
 
   const [template] = useState(() => ({
     ...newRecordTemplate(currentApplication, memberStore),

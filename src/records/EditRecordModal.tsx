@@ -9,6 +9,7 @@ import { useRegisterFields } from './form/useRegisterFields';
 import { noticeDeletion } from './noticeDeletion';
 import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';
+import { useForgetOnClose } from './useForgetOnClose';
 import { useLiveRecord } from './useLiveRecord';
 import { useLoadedRecord } from './useLoadedRecord';
 import { useTableChannels } from './useTableChannels';
@@ -24,6 +25,7 @@ export const EditRecordModal = observer(function EditRecordModal() {
   const { currentRecord: known, applicationId } = useParams('editRecord');
   // Before the record is loaded, so that no change is missed.
   useTableChannels(applicationId);
+  useForgetOnClose();
   const { record: loaded, isSlow } = useLoadedRecord();
   const record = loaded ?? (isWhole(known) ? known : undefined);
   if (record) return <EditForm record={record} isLoading={!loaded} />;

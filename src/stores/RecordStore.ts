@@ -107,6 +107,11 @@ export class RecordStore {
     this.recordModals.set(modalKey, observed);
   }
 
+  /** Call this when the screen has closed: members keep the app open for days. */
+  forgetRecordModal(modalKey: string) {
+    this.recordModals.delete(modalKey);
+  }
+
   setRecordTemplate(modalKey: string, recordTemplate: RecordModel) {
     this.changeEntry(modalKey, { recordTemplate });
   }

@@ -20,6 +20,7 @@ import { RecordFormContext } from '../form/RecordFormContext';
 import { useRegisterFields } from '../form/useRegisterFields';
 import { RecordModals } from '../modals/RecordModals';
 import { useLeaveConfirmation } from '../saving/useLeaveConfirmation';
+import { useForgetOnClose } from '../useForgetOnClose';
 import { createSubItemsValue, getItems } from './subItemsValue';
 
 const ID_LENGTH = 24;
@@ -77,6 +78,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
     navigation.goBack();
   };
   useLeaveConfirmation(form, save);
+  useForgetOnClose();
 
   return (
     <RecordFormContext.Provider value={form}>
