@@ -1,8 +1,4 @@
 import { type AlertOption, quietly } from '@/api/api';
-import { BulkService } from '@/api/BulkService';
-import { completeLinkedRecords } from '@/live/completeLinkedRecords';
-import { loadBeneathPushes } from '@/live/loadBeneathPushes';
-import { WebsocketType } from '@/live/WebSocketMessage';
 import { extractParentSlug } from '@/model/fields/fieldAddress';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import type { ReportState } from '@/model/reports/ReportModel';
@@ -10,11 +6,9 @@ import { joinFilters, readWidgetFilter } from '@/model/reports/widgetFilter';
 import { getStores } from '@/stores/getStores';
 import { type SolutionIdContextValue, useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { isEqual } from '@/utils/lists';
+import { addMatchingRecords, MOST_SINGLE_RECORDS } from './addMatchingRecords';
 import { getRecordsLimit } from './getRecordsLimit';
 import { getWidgetFilter } from './getWidgetFilter';
-import { getRecordsPlace, watchLoads } from './newestLoad';
-import { compileFilter } from './pipeline/filterRecords';
-import type { Records } from './pipeline/keepBeside';
 import { type LoadOptions, loadRecords } from './useRecords';
 
 /** The fields that a report displays, and those whose values it needs to filter, sort, group and highlight. */
@@ -56,29 +50,6 @@ function createRequest(context: SolutionIdContextValue) {
 /** The widget's application: a form of linked records has another one in its context. */
 const getApplicationId = (reportId: string) => getStores().reportStore.getCurrentReport(reportId).application;
 
-/** With more changed records than this, all of the widget are loaded again. */
-const MOST_SINGLE_RECORDS = 100;
-
-/** Loads records that are new or that others have changed, and adds those that the widget's filter matches. */
-async function addMatching(reportId: string, ids: readonly string[]) {
-  const applicationId = getApplicationId(reportId);
-  const references = ids.map((record) => ({ application_id: applicationId, record }));
-  const load = () => BulkService.fetchLinkedRecordsWithoutParams(references, quietly);
-  const isWanted = watchLoads(getRecordsPlace(reportId, true));
-  const store = (records: Records) => {
-    const stores = getStores();
-    const { structure } = stores.applicationListStore.getCurrentApplication(applicationId);
-    const filter = stores.reportStore.getCurrentReport(reportId).state.filterWindow?.new_filters;
-    const context = { applicationId, structure, stores };
-    const matches = filter && compileFilter(filter, context, { judgesMissing: true });
-    const matching = matches ? records.filter(matches) : records;
-    stores.solutionRecordsStore.mergeRecords(applicationId, matching);
-    stores.solutionRecordsStore.addRecordsForReport(reportId, matching);
-    for (const record of matching) void completeLinkedRecords(applicationId, record);
-  };
-  await loadBeneathPushes([WebsocketType.record], load, store, isWanted);
-}
-
 /** The records of the current widget: a list in a dashboard, or a drill-in. */
 export function useWidgetRecords() {
   const context = useSolutionIdContext();
@@ -96,7 +67,7 @@ export function useWidgetRecords() {
     async loadChangedRecords(ids: readonly string[]): Promise<void> {
       const isLimited = getRecordsLimit(context.widgetParams) !== undefined;
       if (isLimited || ids.length > MOST_SINGLE_RECORDS) await load({ ...quietly, isAddition: true });
-      else await addMatching(reportId, ids);
+      else await addMatchingRecords(reportId, ids, true);
     },
   };
 }

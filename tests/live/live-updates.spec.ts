@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { chooseTable, expect, test } from '../fixtures.ts';
 import { findTable, recordForm } from '../records/helpers.ts';
+import { gridRows, openReportList } from '../reports/helpers.ts';
 import { colleagueAt, watchSentFrames } from './helpers.ts';
 
 const solutionItem = (page: Page, name: string) => page.getByTestId(`solution-item${name}`);
@@ -168,6 +169,27 @@ test('a record of a table that is not open follows what a colleague does', async
   await send('DELETE', record);
   await expect(page.getByRole('alertdialog')).toContainText('This record was deleted');
   await expect(fields).toBeVisible();
+});
+
+test('a filtered view shows a record as soon as a colleague makes it match', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { send, table } = await colleagueAt(platform.url);
+  const records = `applications/${(await table('Tasks')).id}/records/`;
+  const { id } = await send('POST', records, { title: 'Aaa reopened', status: { value: 'complete' } });
+  await signIn(page);
+  await openProjects(page);
+  await chooseTable(page, 'Tasks');
+  await openReportList(page);
+  await page.getByTestId('report-Open Tasks by Person').click();
+  await expect(gridRows(page).first()).toBeVisible();
+  await send('PATCH', `${records}${id}/`, { estimate: 60 });
+  await page.waitForTimeout(1500); // Longer than the app waits for further changes.
+  await expect(row(page, 'Aaa reopened')).toHaveCount(0);
+  await send('PATCH', `${records}${id}/`, { status: { value: 'backlog' } });
+  await expect(row(page, 'Aaa reopened')).toBeVisible();
 });
 
 test('members who edit the same record see each other and new comments', async ({

@@ -27,6 +27,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { useLatest } from '@/utils/useLatest';
 import { useSwitchApplication } from '../strip/useSwitchApplication';
 import { useInitialPlenx } from './useInitialPlenx';
+import { useNewMatches } from './useNewMatches';
 import { useSolutionRoute } from './useSolutionRoute';
 
 /** The side effects of the solution screen. */
@@ -38,6 +39,7 @@ export const SolutionHooksScreenContainer = observer(function SolutionHooksScree
   useSolutionStatusBar();
   useClearData();
   useInitialPlenx();
+  useNewMatches();
   useLeaveDeletedApplication();
   useLeaveDeletedReport();
   useLeaveDeletedSolution();

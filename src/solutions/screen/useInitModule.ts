@@ -76,7 +76,10 @@ export function useInitModule() {
   // A late response would add its records to those of the report that is opened next.
   useEffect(() => () => void startLoad(getRecordsPlace(reportId, true)), [reportId]);
 
-  useRecordPushes({ applicationId, reportId, isLimited }, async (ids) => {
+  // In a limited list, any change may move another record up.
+  const isKnown = (id: string) =>
+    !isLimited && Boolean(solutionRecordsStore.reportRecordMaps.get(reportId)?.has(id));
+  useRecordPushes({ applicationId, reportId }, isKnown, async (ids) => {
     if (isLoaded) await loadChangedRecords(ids);
   });
   useMissedChanges(async () => {
