@@ -41,6 +41,7 @@ test('a solution that is opened during an outage appears once it is over', async
   signIn,
 }) => {
   await signIn(page);
+  await page.waitForLoadState('networkidle'); // What Home still loads would bring the alert before the click.
   await platform.control('offline');
   await page.getByTestId('solution-itemClient Projects').first().click();
   await expect(page.getByRole('alertdialog')).toContainText('No Internet Connection');
