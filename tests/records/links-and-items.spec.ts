@@ -54,6 +54,20 @@ test('records are linked, created for a link and unlinked', async ({ page, platf
   await expect(form.fields).toHaveCount(1);
   await expect(form.fields.getByText('Print the cover')).toBeVisible();
 
+  // The sheet that an action opens gives the focus back, but the row stays closed.
+  const card = (await cards.first().boundingBox())!;
+  const y = card.y + card.height / 2;
+  await page.mouse.move(card.x + 250, y);
+  await page.mouse.down();
+  await page.mouse.move(card.x + 50, y, { steps: 8 });
+  await page.mouse.up();
+  await form.fields.getByRole('button', { name: 'More' }).first().click();
+  await page.getByText('Remove link').waitFor();
+  await page.getByTestId('modal-backdrop').click({ position: { x: 10, y: 10 } });
+  await expect(page.getByText('Remove link')).toHaveCount(0);
+  await expect(form.fields.getByRole('button', { name: 'More' }).first()).toBeFocused();
+  await expect.poll(async () => (await cards.first().boundingBox())!.x).toBe(card.x);
+
   // Actions behind a swipe can be reached by keyboard.
   await cards.first().focus();
   await page.keyboard.press('Tab');

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { Animated, PanResponder, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { isAndroid } from '@/platform/device';
+import { isFocusVisible } from '@/platform/isFocusVisible';
 import { getTextColorOn } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useNativeDriver } from '../theme/nativeDriver';
@@ -197,7 +198,9 @@ function Actions({ actions, width, offset, onFocus, close, isAtStart = false }: 
           key={title}
           testID={testID}
           accessibilityRole="button"
-          onFocus={onFocus}
+          onFocus={(event) => {
+            if (isFocusVisible(event)) onFocus();
+          }}
           onBlur={close}
           onPress={() => onPress(close)}
           style={({ pressed }) => [
