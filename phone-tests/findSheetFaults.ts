@@ -5,7 +5,7 @@ import type { Phone } from './Phone.ts';
 export async function findSheetFaults(phone: Phone): Promise<string[]> {
   // Afterwards the keyboard is closed: while it is open, it covers the navigation bar.
   const underKeyboard = await findUnderKeyboard(phone);
-  return [...underKeyboard, ...findUnderBars(phone), ...findDeafGestures(phone)];
+  return [...underKeyboard, ...findUnderBars(phone), ...findDeafGestures(phone), ...findCutTexts(phone)];
 }
 
 /** What has a name and lies within the window, and how far up or down it can be scrolled. */
@@ -26,6 +26,20 @@ function findUnderBars(phone: Phone): string[] {
     if (lowest < insets.top) return `"${name}" lies under the status bar`;
     if (highest > height - insets.bottom) return `"${name}" lies under the navigation bar`;
     return [];
+  });
+}
+
+/** Texts in boxes that are too low for them. */
+function findCutTexts(phone: Phone): string[] {
+  const texts = phone.views().filter(({ name, parent }) => name === 'RCTText' && parent?.name !== 'RCTText');
+  return texts.flatMap((text) => {
+    const scroller = text.ancestors.findIndex(({ isScroller }) => isScroller);
+    const boxes = text.ancestors.slice(0, scroller < 0 ? undefined : scroller);
+    // What is placed freely leaves its parent without a height.
+    const heights = boxes.map((box) => phone.place(box).height).filter(Boolean);
+    // Letters are lower than their line.
+    const isCut = Math.min(...heights) < 0.9 * phone.place(text).height;
+    return isCut ? [`"${text.node?.text}" is cut`] : [];
   });
 }
 

@@ -13,17 +13,21 @@ const phones = {
 };
 
 interface Fixtures {
+  fontScale: number;
   /** A phone with the app signed in, connected to a platform of its own. */
   phone: Phone;
 }
 
 export const test = base.extend<Fixtures>({
-  phone: async ({ platform }, provide, { project }) => {
+  fontScale: [1, { option: true }],
+
+  phone: async ({ fontScale, platform }, provide, { project }) => {
     const os = project.name as DeviceOptions['os'];
     const [bundle] = globSync(`${os}/*.js`, { cwd: bundles });
     const phone = new Phone(`${bundles}${bundle}`, {
       os,
       ...phones[os],
+      fontScale,
       platform: platform.url,
     });
     await phone.type('Email', 'demo@kavroplenx.test');

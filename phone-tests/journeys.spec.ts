@@ -53,3 +53,28 @@ test('opens a found record with the first press', async ({ phone }) => {
   await phone.press('Customer survey');
   await phone.see('Record Menu');
 });
+
+test.describe('with the largest system text', () => {
+  test.use({ fontScale: 2 });
+
+  test('leaves room for every text of a field, a record, a task and the profile', async ({ phone }) => {
+    await phone.press('Client Projects');
+    await phone.press('Status');
+    await phone.press('Modify Field Settings');
+    await phone.press('Cancel');
+    await phone.press('Annual report');
+    await phone.press('Due Date');
+    await phone.press('Add Time');
+    await phone.press('Done');
+
+    phone.restart();
+    await phone.press('My Work');
+    await phone.press('Got it');
+    await phone.press('New Task');
+    await phone.press('Cancel');
+    await phone.press('More');
+    await phone.press('Alex Morgan');
+    await phone.press('Personal Information');
+    await phone.press('Add Phone');
+  });
+});

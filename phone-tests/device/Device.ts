@@ -9,6 +9,8 @@ export interface DeviceOptions {
   insets: Record<'top' | 'right' | 'bottom' | 'left', number>;
   /** The height that the keyboard covers, from the lower edge of the screen. */
   keyboard: number;
+  /** The size of texts that the member has chosen in the system's settings. */
+  fontScale: number;
   /** The address of the platform. */
   platform: string;
   storage: DeviceStorage;

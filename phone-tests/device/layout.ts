@@ -75,8 +75,17 @@ function fontSizeOf({ props, children }: ShadowNode): number | undefined {
   return (props.fontSize as number | undefined) ?? children.map(fontSizeOf).find(Boolean);
 }
 
+/** How much a text grows with the size that the member has chosen. */
+function scaleOf({ props }: ShadowNode, fontScale: number): number {
+  const { allowFontScaling, maxFontSizeMultiplier } = props as {
+    allowFontScaling?: boolean;
+    maxFontSizeMultiplier?: number;
+  };
+  return allowFontScaling === false ? 1 : Math.min(fontScale, maxFontSizeMultiplier || Infinity);
+}
+
 /** Estimates the size of a text: half of the font's size for each character. */
-function measureText(node: ShadowNode, width: number, widthMode: MeasureMode) {
+function measureText(node: ShadowNode, fontScale: number, width: number, widthMode: MeasureMode) {
   const { isField } = node.view;
   const props = node.props as {
     text?: string;
@@ -85,7 +94,8 @@ function measureText(node: ShadowNode, width: number, widthMode: MeasureMode) {
     multiline?: boolean;
     numberOfLines?: number;
   };
-  const fontSize = fontSizeOf(node) ?? 14;
+  const scale = scaleOf(node, fontScale);
+  const fontSize = (fontSizeOf(node) ?? 14) * scale;
   const text = isField ? (props.text ?? props.placeholder ?? '') : node.text;
   const lines = text
     .split('\n')
@@ -95,12 +105,15 @@ function measureText(node: ShadowNode, width: number, widthMode: MeasureMode) {
   const most = isField && !props.multiline ? 1 : props.numberOfLines || Infinity;
   return {
     width: widthMode === MeasureMode.Exactly ? width : Math.min(Math.max(...lines), limit),
-    height: Math.min(rows, most) * (props.lineHeight ?? Math.ceil(fontSize * 1.2)),
+    height: Math.min(rows, most) * (props.lineHeight ? props.lineHeight * scale : Math.ceil(fontSize * 1.2)),
   };
 }
 
 /** Calculates the place of each view with the layout engine of React Native. */
-export function layOut(roots: readonly ShadowNode[], { os, width, height, insets }: DeviceOptions) {
+export function layOut(
+  roots: readonly ShadowNode[],
+  { os, width, height, insets, fontScale }: DeviceOptions,
+) {
   const built: [ShadowNode, Node][] = [];
 
   function build(node: ShadowNode, isInCard = false): Node {
@@ -117,7 +130,7 @@ export function layOut(roots: readonly ShadowNode[], { os, width, height, insets
     }
 
     if (view.name === 'RCTText' || view.isField) {
-      yoga.setMeasureFunc((limit, mode) => measureText(node, limit, mode));
+      yoga.setMeasureFunc((limit, mode) => measureText(node, fontScale, limit, mode));
       return yoga;
     }
     // A card begins below the status bar. On Android only screens can be cards, dialogs cannot.

@@ -9,8 +9,8 @@ const answer = (value: unknown) => (callback: Callback) => callback(value);
 /** The modules of React Native, and of packages that are not Expo's. */
 export function installNativeModules(device: Device, views: Views) {
   const { app, isAndroid } = device;
-  const { width, height, insets, storage } = device.options;
-  const screen = { width, height, scale: 3, fontScale: 1 };
+  const { width, height, insets, fontScale, storage } = device.options;
+  const screen = { width, height, scale: 3, fontScale };
   const pixels = { ...screen, width: width * 3, height: height * 3, densityDpi: 480 };
 
   const modules: Record<string, Answers> = {

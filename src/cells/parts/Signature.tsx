@@ -59,6 +59,7 @@ export function Signature({ signature, shortWidth = false, bigSize = false, hasG
           <SmallFont
             testID="signature-text"
             numberOfLines={1}
+            maxFontSizeMultiplier={1}
             style={[styles.text, bigSize && styles.bigText]}
           >
             {` ${text} `}

@@ -34,7 +34,7 @@ const TABLET_HEIGHT = 686;
 const useStyles = makeStyles(({ colors }) => ({
   box: { justifyContent: 'center' },
   sample: {
-    height: 32,
+    minHeight: 32,
     justifyContent: 'center',
     paddingHorizontal: 12,
     borderRadius: 4,

@@ -12,7 +12,7 @@ export function BrandDrawing() {
         <Path d="M5 4h5v20H5z" fill={main.light} />
         <Path d="M12 14L19 4h5.5L17.5 14l7 10H19z" fill={main.light} fillOpacity={0.6} />
       </Svg>
-      <Typography fontSize={18} fontWeight={700} color={main.light}>
+      <Typography allowFontScaling={false} fontSize={18} fontWeight={700} color={main.light}>
         KavroPlenx
       </Typography>
     </View>
