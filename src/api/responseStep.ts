@@ -124,7 +124,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
       showAlert(status, {
         title: i18n.t('auth.mfa.setup-error-title'),
         message: i18n.t('auth.mfa.setup-error-description'),
-        buttons: [{ text: 'OK', onPress: signOut }],
+        buttons: [{ text: i18n.t('common.ok').toUpperCase(), onPress: signOut }],
       });
     } else if (status === 403 && errorOf(body).includes(FILE_TOO_BIG_ERROR)) {
       const $itemSize = formatBytes(LARGEST_FILE);

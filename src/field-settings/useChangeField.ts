@@ -101,7 +101,9 @@ export function useChangeField() {
     };
     await changeStored({ ...thing, read }, (stored) => change(stored, edit));
     if (!isWhole) {
-      Alert.alert(t('common.warning'), t('alert.changed-field-type', { $fieldName: openedField.label }));
+      Alert.alert(t('common.warning'), t('alert.changed-field-type', { $fieldName: openedField.label }), [
+        { text: t('common.ok') },
+      ]);
     }
     const saved = thing.getHeld();
     if (!saved || saved === before) return;

@@ -4,13 +4,13 @@ export type { AlertButton, AlertOptions };
 
 export interface AlertFacility {
   /**
-   * Without buttons the alert gets an "OK" button. It can be dismissed without a press only when `cancelable`.
+   * The alert can be dismissed without a press only when `cancelable`.
    * Browsers return a function that closes the alert; devices cannot.
    */
   alert(
     title: string,
-    message?: string,
-    buttons?: AlertButton[],
+    message: string | undefined,
+    buttons: AlertButton[],
     options?: AlertOptions,
   ): (() => void) | void;
 }

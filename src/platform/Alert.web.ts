@@ -16,7 +16,7 @@ export const openAlerts = createOpenList<OpenAlert>();
 /** React Native's own `Alert` does nothing in a browser, so every failure would be silent. */
 export const Alert: AlertFacility = {
   alert(title, message, buttons, options = {}) {
-    const alert = { title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }], options };
+    const alert = { title, message, buttons, options };
     openAlerts.open(alert);
     return () => openAlerts.close(alert);
   },

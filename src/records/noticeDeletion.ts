@@ -8,5 +8,7 @@ export function noticeDeletion(form: RecordForm, record: Partial<RecordModel>) {
   if (!isRecordDeleted(record) || form.isDeletionKnown) return;
   form.isDeletionKnown = true;
   form.setStoredValues({ deleted_date: record.deleted_date });
-  Alert.alert(i18n.t('alert.record-deleted.title'), i18n.t('alert.record-deleted.description'));
+  Alert.alert(i18n.t('alert.record-deleted.title'), i18n.t('alert.record-deleted.description'), [
+    { text: i18n.t('common.ok') },
+  ]);
 }

@@ -55,14 +55,11 @@ test('an account with two-factor authentication asks for its code and stores no 
 
 test('an expired session leads to the sign-in and says why', async ({ page, platform, signIn, logIn }) => {
   await signIn(page);
-  await platform.control('next', {
-    path: 'applications/?solution=',
-    status: 401,
-    body: { detail: 'Expired' },
-  });
+  await platform.control('expire-sessions');
   await page.getByText('Client Projects').click();
   await expect(page.getByRole('alertdialog')).toContainText('Your session has expired');
   await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await platform.control('cut-sockets');
   const reconnection = page.waitForEvent('websocket', { timeout: 2500 });
   await expect(reconnection).rejects.toThrow();

@@ -54,7 +54,9 @@ export const KavroDocDefaults = observer(function KavroDocDefaults() {
     const newHtml = await withBusy(() => ChecklistService.editorSerialize(current.data));
     if (newHtml === undefined) return;
     if (getTextLengthByHtml(newHtml) > MAX_LENGTH) {
-      Alert.alert('', t('validation-errors.max-length', { $maxLength: MAX_LENGTH }));
+      Alert.alert('', t('validation-errors.max-length', { $maxLength: MAX_LENGTH }), [
+        { text: t('common.ok') },
+      ]);
       return;
     }
     setValue({ ...current, html: newHtml });

@@ -51,7 +51,11 @@ export const HelpTextTab = observer(function HelpTextTab() {
   return (
     <SettingsWrapper>
       <Label mb={3}>{t('field-types.help-text.label')}</Label>
-      <Pressable testID="help-text" accessibilityRole="button" onPress={() => Alert.alert('', editElsewhere)}>
+      <Pressable
+        testID="help-text"
+        accessibilityRole="button"
+        onPress={() => Alert.alert('', editElsewhere, [{ text: t('common.ok') }])}
+      >
         {length > 0 ? (
           <HelpText value={helpDoc} />
         ) : (

@@ -16,7 +16,9 @@ export function useDeleteProfile() {
     const membersApplicationId = applicationListStore.getMembersApplication?.id;
     // Both are loaded shortly after the workspace has opened.
     if (!currentMemberId || !membersApplicationId) {
-      Alert.alert(t('progress.error-dialog-title'), t('progress.error-dialog-message'));
+      Alert.alert(t('progress.error-dialog-title'), t('progress.error-dialog-message'), [
+        { text: t('common.ok') },
+      ]);
       return;
     }
     const status = await withBusy(() => MemberService.deleteMember(currentMemberId, membersApplicationId), {

@@ -29,7 +29,9 @@ export const FileAndImagesModal = observer(function FileAndImagesModal() {
         // For failed requests to the platform, the client has already shown an alert; for errors of the file
         // service, show one here.
         if (!isAxiosError(error)) {
-          Alert.alert(t('progress.error-dialog-title'), t('progress.error-dialog-message'));
+          Alert.alert(t('progress.error-dialog-title'), t('progress.error-dialog-message'), [
+            { text: t('common.ok') },
+          ]);
         }
         throw error;
       }

@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { isAxiosError } from 'axios';
 import { useCallback, useEffect, useState } from 'react';
+import { wasTold } from '@/api/wasTold';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -58,9 +59,7 @@ export function useInitialPlenx() {
     if (!isEmptySolution && !isGone) {
       solutionStore.setHasFailedToLoad(true);
       // The request for the application suppresses the client's own alert.
-      if (isAxiosError(error) && error.response && error.config?.isSuppressErrorAlert) {
-        showRequestErrorAlert(error);
-      }
+      if (isAxiosError(error) && error.response && !wasTold(error)) showRequestErrorAlert(error);
       return;
     }
     Alert.alert(t('common.error'), t('solutions.edit.no-tables'), [

@@ -170,7 +170,7 @@ function useSubmit(draft: OpenDraft, flatListRef: Props['flatListRef']) {
     } catch (error) {
       if (!isDeleted(error) || !(edited ?? parent)) throw error;
       draft.moveToNew();
-      Alert.alert(t('common.warning'), t('comments.deleted-by-others'));
+      Alert.alert(t('common.warning'), t('comments.deleted-by-others'), [{ text: t('common.ok') }]);
       return false;
     }
   };

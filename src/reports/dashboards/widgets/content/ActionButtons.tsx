@@ -61,7 +61,9 @@ function ActionButton({
       onPress={() =>
         address
           ? void openLink(address)
-          : Alert.alert('', t('dashboard.widgets.simple-banner.action-buttons.run-script-not-supported'))
+          : Alert.alert('', t('dashboard.widgets.simple-banner.action-buttons.run-script-not-supported'), [
+              { text: t('common.ok') },
+            ])
       }
       style={[
         styles.button,
