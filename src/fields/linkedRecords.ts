@@ -4,7 +4,7 @@ import type { FieldStores } from './FieldConfig';
 import { oncePerList } from './oncePerList';
 import { flatList, plainText } from './readValue';
 
-const recordsById = oncePerList(
+export const recordsById = oncePerList(
   (records: readonly RecordModel[]): ReadonlyMap<string, RecordModel> =>
     new Map(records.map((record) => [record.id, record])),
 );

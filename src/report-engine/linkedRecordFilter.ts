@@ -1,5 +1,6 @@
 import { Config } from '@/fields/Config';
 import { getTitle } from '@/fields/getTitle';
+import { recordsById } from '@/fields/linkedRecords';
 import { asList, plainText } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -122,7 +123,7 @@ function meetsDynamicCondition(
       if (!edited || text) return false;
       if (held.length === 0) return isNegated;
       const title = getTitle(edited);
-      const first = ofLinkedApplication.find((linked) => linked.id === held[0]);
+      const first = recordsById(ofLinkedApplication).get(held[0] ?? '');
       return first !== undefined && getTitle(first).includes(title) !== isNegated;
     }
     default:
