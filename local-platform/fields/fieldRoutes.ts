@@ -58,6 +58,7 @@ export function addFieldRoutes(router: Router) {
       others.toSpliced(index, 0, field),
       layoutWithField(held.structure_layout, field.slug),
     );
+    addChoicesAsTags(request, held, field);
     publishFields(request.actor, held, 'field_created', { field, report: null });
     publishComputedValues(request, held, field);
   });

@@ -3,6 +3,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import type { TagModel } from '@/model/records/TagModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { startLoad } from './newestLoad';
 
 /**
  * The options of tags fields: the tags of the solution, those of the workspace's first solution, and the
@@ -32,7 +33,10 @@ export function useTagFields() {
       );
 
   const loadInto = async (fetchTags: (solutionId: string) => Promise<Partial<TagModel>[]>) => {
+    const isNewest = startLoad('tags');
     const lists = await Promise.all(getSolutionIds(currentSolution.id).map(fetchTags));
+    // The member may have opened another solution in the meantime.
+    if (!isNewest()) return;
     const tags = lists.flat().map((tag) => ({ label: '', solution: '', records: [], ...tag }) as TagModel);
     tagsStore.setTags(uniqueBy([...tags, ...getChoiceTags()], (tag) => tag.id));
   };

@@ -102,6 +102,56 @@ test('changes that are pushed while the records load are not lost to the older r
   await expect(row(page, 'Aab deleted')).toHaveCount(0);
 });
 
+test('tags keep their names after those of another solution were loaded', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { send, solution, table } = await colleagueAt(platform.url);
+  const { id: before } = await solution('Office & Hiring');
+  const { id: application } = await table('Campaigns');
+  const field = {
+    slug: 'stags000001',
+    label: 'Season',
+    field_type: 'tagsfield',
+    params: { tag_type: 'private', choices: [{ label: 'Spring', value: 'spring' }] },
+  };
+  await send('POST', `applications/${application}/add_field_at/`, { field });
+  await send('POST', `applications/${application}/records/`, { title: 'Aaa fair', [field.slug]: ['spring'] });
+  const [report] = await send<{ id: string }[]>('GET', `reports/?application=${application}`);
+  await send('PATCH', `reports/${report?.id}/`, {
+    state: { fieldsWindow: { visibleFields: ['title', field.slug] } },
+  });
+  await signIn(page);
+  let answer = () => {};
+  const gate = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(new RegExp(`tags/.*${before}`), async (route) => {
+    const response = await route.fetch();
+    await gate;
+    await route.fulfill({ response });
+  });
+  const late = page.waitForResponse(new RegExp(`tags/.*${before}`));
+  await page.getByTestId('solution-itemOffice & Hiring').click();
+  await expect(page.getByTestId('grid-row').first()).toBeVisible();
+  await page.goBack();
+  await page.getByTestId('solution-itemMarketing & Events').first().click();
+  const tag = row(page, 'Aaa fair').getByText('# Spring');
+  await expect(tag).toBeVisible();
+  answer();
+  await late;
+  await page.waitForTimeout(500);
+  await expect(tag).toBeVisible();
+
+  await page.getByRole('button', { name: 'Marketing & Events' }).click();
+  await page.getByRole('button', { name: 'Duplicate Solution' }).click();
+  await page.getByTestId('duplicate-solution-modal').getByText('Done').click();
+  await expect(page.getByRole('button', { name: 'Marketing & Events Copy' })).toBeVisible();
+  await expect(tag).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Marketing & Events', exact: true })).toBeVisible();
+  await expect(tag).toBeVisible();
+});
+
 test('after an outage, fields, reports, solutions, notifications and members catch up, also when the first try fails', async ({
   page,
   platform,

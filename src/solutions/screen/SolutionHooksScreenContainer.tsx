@@ -14,7 +14,6 @@ import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
-import { useTagFields } from '@/report-engine/useTagFields';
 import { tellDeleted } from '@/stores/noticeDeleted';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -35,7 +34,6 @@ export const SolutionHooksScreenContainer = observer(function SolutionHooksScree
   useOpenEditSolutionModal();
   useOpenEditRecordModal();
   useFetchLimits();
-  useFetchAllTagsLabel();
   useSolutionStatusBar();
   useClearData();
   useInitialPlenx();
@@ -90,14 +88,6 @@ function useFetchLimits() {
     if (fieldLimitsStore.limits || isPreview) return;
     RecordService.fetchFieldsLimit().then(fieldLimitsStore.setLimits, ErrorReportingService.captureException);
   }, [applicationId, fieldLimitsStore, isPreview]);
-}
-
-function useFetchAllTagsLabel() {
-  const { fetchAllTagsLabel } = useTagFields();
-  const fetchTags = useRef(fetchAllTagsLabel);
-  useEffect(() => {
-    fetchTags.current().catch(ErrorReportingService.captureException);
-  }, []);
 }
 
 function useSolutionStatusBar() {

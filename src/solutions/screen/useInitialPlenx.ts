@@ -8,13 +8,14 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { SOLUTION_SCREEN, startLoad } from '@/report-engine/newestLoad';
 import { useApplications } from '@/report-engine/useApplications';
 import { getAppList, getInitApp, NO_TABLES } from '@/report-engine/useCurrentApplication';
+import { useTagFields } from '@/report-engine/useTagFields';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useLatest } from '@/utils/useLatest';
 import { useSolutionRoute } from './useSolutionRoute';
 
-/** The stores hold the reports and records of only one solution screen at a time: this one. */
+/** The stores hold the reports, records and tags of only one solution screen at a time: this one. */
 let loadedScreen: object | undefined;
 
 /**
@@ -28,6 +29,7 @@ export function useInitialPlenx() {
   const { mainSolutionId, appId, recordId } = useSolutionRoute().params;
   const { setApplicationId } = useSolutionIdContext();
   const { initApp } = useApplications();
+  const { fetchAllTagsLabel } = useTagFields();
   const { reportListStore, solutionApplicationListStore, solutionRecordsStore, solutionStore } = useStores();
   const [screen] = useState(() => ({}));
 
@@ -38,6 +40,7 @@ export function useInitialPlenx() {
     reportListStore.setReports([]);
     solutionRecordsStore.resetRecords();
     void getAppList(mainSolutionId);
+    fetchAllTagsLabel().catch(ErrorReportingService.captureException);
     try {
       const application = await getInitApp(mainSolutionId, appId, Boolean(recordId));
       // The member may have selected another application in the meantime.
