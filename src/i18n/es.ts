@@ -1242,7 +1242,7 @@ export const es: Texts = {
       searchSynonyms: ['firma', 'firmar'],
       signed: 'Firmado',
       title: 'Firma',
-      type: 'Escribe',
+      type: 'Escribir',
       'type-placeholder': 'escriba aquí',
       unsigned: 'Sin firmar',
       settings: {

@@ -227,7 +227,7 @@ export const ro: Texts = {
       delete: 'Da, ștergeți această înregistrare',
       description:
         'Sigur doriți să ștergeți înregistrarea {{ $recordName }}? Nu uitați că înregistrările șterse se păstrează în Coșul de reciclare timp de 30 de zile.',
-      title: 'Esti sigur?',
+      title: 'Sunteți sigur?',
     },
     'delete-section': {
       'cancel-button': '$t(alert.delete-record.cancel)',
@@ -286,7 +286,7 @@ export const ro: Texts = {
     'session-expired-text': 'Autentificați-vă din nou pentru a continua.',
     'session-expired-title': 'Sesiunea dvs. a expirat',
     password: 'Parola',
-    'sign-up': 'Inscrie-te',
+    'sign-up': 'Înscrieți-vă',
     'sign-up-apple': 'Apple',
     'sign-up-google': 'Google',
     'sign-up-office-365': 'Office 365',
@@ -376,7 +376,7 @@ export const ro: Texts = {
     replies_plural: '{{count}} răspunsuri',
     reply: 'Răspuns',
     'text-input-placeholder-no-comments': 'Începeți o conversație...',
-    'text-input-placeholder-replay': 'Scrie un raspuns...',
+    'text-input-placeholder-replay': 'Scrieți un răspuns...',
     'create-comment': 'Adăugați un comentariu',
     'deleted-by-others':
       'Cineva a șters acest comentariu. Ce ați scris se păstrează pentru un comentariu nou.',

@@ -226,7 +226,7 @@ export const uk: Texts = {
       delete: 'Так, видалити цей запис',
       description:
         'Ви впевнені, що хочете видалити запис {{ $recordName }}? Не забувайте: видалені записи зберігаються в Кошику 30 днів.',
-      title: 'Ти впевнений?',
+      title: 'Ви впевнені?',
     },
     'delete-section': {
       'cancel-button': '$t(alert.delete-record.cancel)',
