@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import { Counter } from '@/cells/parts/Counter';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
@@ -15,14 +16,16 @@ export const CountFieldSettings = observer(function CountFieldSettings() {
   return (
     <SettingsWrapper>
       <DisplayFormatBox style={{ justifyContent: 'center' }}>
-        <Counter
-          isDark
-          count={1}
-          color={color ?? Colors.bGreen}
-          isIncludeLabels={hasLabels}
-          prefix={prefix}
-          suffix={suffix}
-        />
+        <View>
+          <Counter
+            isDark
+            count={1}
+            color={color ?? Colors.bGreen}
+            isIncludeLabels={hasLabels}
+            prefix={prefix}
+            suffix={suffix}
+          />
+        </View>
       </DisplayFormatBox>
       <ColorSetting standard={Colors.bGreen} title={t('field-types.count.settings.color')} />
       <LinkedFieldSetting
