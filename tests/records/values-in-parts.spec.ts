@@ -5,10 +5,12 @@ import { findTable, openTable, recordForm, watchChanges, reloadTable } from './h
 async function drawLine(page: Page) {
   const pad = await page.getByTestId('signature-pad').boundingBox();
   if (!pad) throw new Error('There is nothing to draw on');
-  await page.mouse.move(pad.x + 60, pad.y + 90);
+  const middle = pad.y + pad.height / 2;
+  await page.mouse.move(pad.x + 60, middle);
   await page.mouse.down();
-  await page.mouse.move(pad.x + 160, pad.y + 40, { steps: 8 });
-  await page.mouse.move(pad.x + 260, pad.y + 100, { steps: 8 });
+  await page.mouse.move(pad.x + 160, middle - 120, { steps: 8 });
+  // Below the signature line.
+  await page.mouse.move(pad.x + 260, middle + 120, { steps: 8 });
   await page.mouse.up();
 }
 

@@ -17,11 +17,19 @@ type Props = { ref: Ref<SignaturePadHandle>; onStroke: () => void };
 const INK = '#3A86FF';
 const LINE = 2.5;
 const PICTURE_SCALE = 3;
+/** Tall letters and those below the line need more than the signing area: the paper around it is drawn on, too. */
+const ROOM_AROUND = 500;
 
 const useStyles = makeStyles(() => ({
-  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  // Otherwise mobile browsers scroll the page while drawing.
-  pad: { touchAction: 'none' } as ViewStyle,
+  pad: {
+    position: 'absolute',
+    top: -ROOM_AROUND,
+    right: 0,
+    bottom: -ROOM_AROUND,
+    left: 0,
+    // Otherwise mobile browsers scroll the page while drawing.
+    touchAction: 'none',
+  } as ViewStyle,
   hidden: { position: 'absolute', opacity: 0 },
 }));
 
@@ -88,12 +96,7 @@ export function SignaturePad({ ref, onStroke }: Props) {
   const { x, y, width, height } = getBounds(strokes, LINE);
   return (
     <>
-      <View
-        testID="signature-pad"
-        {...pen.panHandlers}
-        pointerEvents="box-only"
-        style={[styles.fill, styles.pad]}
-      >
+      <View testID="signature-pad" {...pen.panHandlers} pointerEvents="box-only" style={styles.pad}>
         <Svg width="100%" height="100%">
           <Lines strokes={strokes} />
         </Svg>

@@ -19,6 +19,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   paper: {
     flex: 1,
     justifyContent: 'center',
+    overflow: 'hidden',
     paddingHorizontal: 16,
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
   },
