@@ -49,6 +49,33 @@ test.describe('a touchscreen', () => {
     await expect(page).toHaveURL(/\/solution\//);
     await expect(gridRows(page).first()).toBeVisible();
   });
+
+  test('a sheet is closed by pulling its header down, not by a swipe over its content', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn(page);
+    await openTable(page, 'Projects');
+    await page.getByTestId('header-settings-button').last().tap();
+    const sheet = page.getByTestId('Settings list');
+    await sheet.waitFor();
+    const session = await page.context().newCDPSession(page);
+    const pull = async (y: number) => {
+      const touch = (
+        type: 'touchStart' | 'touchMove' | 'touchEnd',
+        ...touchPoints: { x: number; y: number }[]
+      ) => session.send('Input.dispatchTouchEvent', { type, touchPoints });
+      await touch('touchStart', { x: 195, y });
+      for (let moved = 20; moved <= 240; moved += 20) await touch('touchMove', { x: 195, y: y + moved });
+      await touch('touchEnd');
+    };
+    const title = (await page.getByTestId('ModalHeaderTitle').last().boundingBox())!;
+    await pull(title.y + 400);
+    await expect(sheet).toBeVisible();
+    await pull(title.y + 5);
+    await expect(sheet).toHaveCount(0);
+    await expect(gridRows(page).first()).toBeVisible();
+  });
 });
 
 test('a reload comes back to the open table and record, and to Home from there', async ({ page, signIn }) => {

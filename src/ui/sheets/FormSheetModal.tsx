@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { Modal, type ViewProps } from 'react-native';
+import { Modal } from 'react-native';
 import { isAndroid } from '@/platform/device';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { sheetPresentation } from '@/platform/sheetPresentation';
@@ -39,7 +39,6 @@ export function FormSheetModal({
   hasChanges,
 }: Props) {
   const { close, mayStayOpen, guard } = useGuardedClose(onClose, hasChanges);
-  const swipeHandlers = useDownwardSwipe(closeOnSwipe ? close : undefined);
   const titleId = useId();
   const isShown = useIsShown(isVisible);
   useReturnFocus(isShown);
@@ -49,7 +48,7 @@ export function FormSheetModal({
     if (!isShown) return null;
     return (
       <Modal transparent animationType="none" aria-labelledby={titleId} onRequestClose={close}>
-        <SheetCard testID={testID} onClose={closeOnSwipe ? close : undefined} {...swipeHandlers}>
+        <SheetCard testID={testID} onClose={closeOnSwipe ? close : undefined}>
           <DialogTitleId value={titleId}>{content}</DialogTitleId>
         </SheetCard>
       </Modal>
@@ -63,20 +62,27 @@ export function FormSheetModal({
       allowSwipeDismissal={closeOnSwipe && !mayStayOpen}
       onRequestClose={close}
     >
-      <NativeSheet testID={testID} {...swipeHandlers}>
+      <NativeSheet testID={testID} onSwipe={closeOnSwipe ? close : undefined}>
         {content}
       </NativeSheet>
     </Modal>
   );
 }
 
+type NativeSheetProps = { testID: string; onSwipe?: () => void; children: ReactNode };
+
 /** Android has no form sheets: there, the modal fills the window. */
-function NativeSheet({ children, ...props }: ViewProps) {
+function NativeSheet({ testID, onSwipe, children }: NativeSheetProps) {
   const styles = useStyles();
+  const swipeHandlers = useDownwardSwipe(onSwipe);
   const { top } = useWindowInsets();
   return (
     // Android recognises gestures only inside of a gesture root, and a modal is a window of its own.
-    <GestureRoot {...props} style={[styles.sheet, { paddingTop: isAndroid ? top : 0 }]}>
+    <GestureRoot
+      testID={testID}
+      {...swipeHandlers}
+      style={[styles.sheet, { paddingTop: isAndroid ? top : 0 }]}
+    >
       <NativeSheetContent>{children}</NativeSheetContent>
     </GestureRoot>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { isValidElement, type ReactElement, type ReactNode } from 'react';
+import { isValidElement, type ReactElement, type ReactNode, useContext } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
@@ -14,6 +14,7 @@ import { solutionTextColor } from '../theme/readableColor';
 import { MediumFont, Typography } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { useDialogTitleId } from './dialogTitle';
+import { PullHandlers } from './useSheetSwipe';
 
 type LeftComponent = 'cancel' | 'clear' | 'back' | 'title' | 'none';
 type RightComponent = 'close' | 'done' | 'save' | 'next' | 'add' | 'update' | 'none';
@@ -84,9 +85,11 @@ export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps
   const styles = useStyles();
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
   const color = solutionTextColor(props.headerColor || adaptiveSolutionColor, theme);
+  const pullHandlers = useContext(PullHandlers);
 
   return (
     <View
+      {...pullHandlers}
       onLayout={props.onHeaderLayout}
       style={[
         styles.frame,

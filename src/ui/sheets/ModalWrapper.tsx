@@ -4,7 +4,6 @@ import {
   Easing,
   type LayoutChangeEvent,
   Modal,
-  PanResponder,
   type StyleProp,
   useWindowDimensions,
   View,
@@ -12,7 +11,6 @@ import {
 } from 'react-native';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { isAndroid, isIOS } from '@/platform/device';
-import { isOnScrolledList } from '@/platform/isOnScrolledList';
 import { useLatest } from '@/utils/useLatest';
 import { useIsTablet } from '../hooks/useIsTablet';
 import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
@@ -24,8 +22,7 @@ import { Backdrop } from './Backdrop';
 import { ClearOfBars, useWindowInsets } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
 import { SheetContent, useGuardedClose, useIsShown } from './SheetContent';
-
-type SwipeDirection = 'up' | 'down' | 'left' | 'right';
+import { PullHandlers, type SwipeDirection, useSheetSwipe } from './useSheetSwipe';
 
 export type ModalWrapperProps = {
   children: ReactNode;
@@ -52,8 +49,6 @@ const downwards: SwipeDirection[] = ['down'];
 const ANDROID_TOP_GAP = 80;
 const LEAST_ROOM_BELOW = 24;
 const LOWEST_TABLET_FOR_KEYBOARD = 768;
-const CLOSING_DISTANCE = 90;
-const CLOSING_SPEED = 0.5;
 
 const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
@@ -166,7 +161,9 @@ export function ModalWrapper({
               <AboveKeyboard value={content}>
                 <ClearOfBars hasRoomBelow>
                   <DialogTitleId value={titleId}>
-                    <SheetContent guard={guard}>{children}</SheetContent>
+                    <PullHandlers value={undefined}>
+                      <SheetContent guard={guard}>{children}</SheetContent>
+                    </PullHandlers>
                   </DialogTitleId>
                 </ClearOfBars>
               </AboveKeyboard>
@@ -216,48 +213,4 @@ function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?
       if (isVisible) setLastHeight(event.nativeEvent.layout.height);
     },
   };
-}
-
-/** Created once per sheet, because a gesture in progress must survive re-renders. */
-function createSheetSwipe(offset: Animated.Value) {
-  let directions: SwipeDirection[] = [];
-  let onClose: (() => void) | undefined;
-  let belongsToList = false;
-  const settle = () => Animated.spring(offset, { toValue: 0, useNativeDriver, bounciness: 0 }).start();
-  const { panHandlers } = PanResponder.create({
-    onStartShouldSetPanResponderCapture: (event) => {
-      belongsToList = isOnScrolledList(event);
-      return false;
-    },
-    onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-      !belongsToList && Math.max(Math.abs(dx), Math.abs(dy)) > 10 && directions.includes(directionOf(dx, dy)),
-    onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
-    onPanResponderTerminate: settle,
-    onPanResponderRelease: (_event, { dx, dy, vx, vy }) => {
-      const isFar = Math.max(Math.abs(dx), Math.abs(dy)) > CLOSING_DISTANCE;
-      const isFast = Math.max(Math.abs(vx), Math.abs(vy)) > CLOSING_SPEED;
-      const isCompleted = directions.includes(directionOf(dx, dy)) && (isFar || isFast);
-      // Closing replaces this animation; a sheet that asks for confirmation first stays open.
-      settle();
-      if (isCompleted) onClose?.();
-    },
-  });
-  return {
-    panHandlers,
-    setAction(newDirections: SwipeDirection[], action?: () => void) {
-      directions = newDirections;
-      onClose = action;
-    },
-  };
-}
-
-function useSheetSwipe(offset: Animated.Value, directions: SwipeDirection[], onClose?: () => void) {
-  const [swipe] = useState(() => createSheetSwipe(offset));
-  useEffect(() => swipe.setAction(directions, onClose), [swipe, directions, onClose]);
-  return swipe.panHandlers;
-}
-
-function directionOf(dx: number, dy: number): SwipeDirection {
-  if (Math.abs(dx) > Math.abs(dy)) return dx > 0 ? 'right' : 'left';
-  return dy > 0 ? 'down' : 'up';
 }

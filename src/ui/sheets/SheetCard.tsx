@@ -4,10 +4,12 @@ import { makeStyles } from '../theme/makeStyles';
 import { movementTime } from '../theme/movementTime';
 import { useNativeDriver } from '../theme/nativeDriver';
 import { Backdrop } from './Backdrop';
+import { PullHandlers, type SwipeDirection, useSheetSwipe } from './useSheetSwipe';
 
 const TABLET_WIDTH = 768;
 /** In milliseconds. The second click of a double click must not close the sheet that the first one opened. */
 const DOUBLE_CLICK_TIME = 500;
+const downwards: SwipeDirection[] = ['down'];
 
 const useStyles = makeStyles(({ colors }) => ({
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
@@ -30,13 +32,15 @@ type Props = ComponentProps<typeof View> & {
   onClose?: () => void;
 };
 
-/** A sheet over a dimmed backdrop: at the bottom on phones, centred on wider screens. */
+/** A sheet over a dimmed backdrop: at the bottom on phones, centred on wider screens. Its header pulls it down. */
 export function SheetCard({ children, onClose, ...props }: Props) {
   const styles = useStyles();
   const { width, height } = useWindowDimensions();
   const isWide = width >= TABLET_WIDTH;
   const openedAt = useRef(Infinity);
   const [progress] = useState(() => new Animated.Value(0));
+  const [pulled] = useState(() => new Animated.Value(0));
+  const pullHandlers = useSheetSwipe(pulled, downwards, onClose);
 
   useEffect(() => {
     // Not during rendering, which may take long itself.
@@ -66,11 +70,11 @@ export function SheetCard({ children, onClose, ...props }: Props) {
         style={[
           styles.card,
           isWide && styles.tabletCard,
-          { transform: [{ translateY }], opacity: isWide ? progress : 1 },
+          { transform: [{ translateY }, { translateY: pulled }], opacity: isWide ? progress : 1 },
         ]}
       >
         <View {...props} style={[styles.content, props.style]}>
-          {children}
+          <PullHandlers value={onClose && pullHandlers}>{children}</PullHandlers>
         </View>
       </Animated.View>
     </View>
