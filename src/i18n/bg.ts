@@ -1093,7 +1093,7 @@ export const bg: Texts = {
         label: 'Държава по подразбиране',
         placeholder: 'Според езика и региона на потребителя',
         'default-phone-editor': {
-          label: 'Държава по подразбиране',
+          label: 'Основна държава',
           placeholder: 'Търсене на държава',
         },
         'phone-type-editor': {
@@ -1775,7 +1775,7 @@ export const bg: Texts = {
       records: 'Записи',
       settings: 'Настройки',
       solution: 'Решение: {{ $solution }}',
-      title: 'Настройки на свързания запис',
+      title: 'Свързан запис',
     },
     'more-modal': {
       link: {
@@ -2485,7 +2485,7 @@ export const bg: Texts = {
     permissions: {
       'add-managers': 'Добавяне на мениджъри',
       'add-teams': 'Добавяне на екипи',
-      'add-teams-or-members': 'Добавяне на екипи или членове',
+      'add-teams-or-members': 'Даване на достъп',
       advanced: 'Разширени разрешения',
       'advanced-permissions': 'Разширени разрешения',
       'all-members': 'Всички членове имат пълен достъп',
@@ -2699,7 +2699,7 @@ export const bg: Texts = {
           labels: 'Мерна единица',
           meters: 'Метри',
           miles: 'Мили',
-          title: 'Радиус на местоположението',
+          title: 'Радиус на мястото',
           type: 'Мерна единица',
         },
         'map-type': {
@@ -2940,7 +2940,7 @@ export const bg: Texts = {
       'default-member': 'Член по подразбиране',
       'no-default-member': 'Няма член по подразбиране',
       'record-creator': 'Създател на записа',
-      title: 'Избор на член по подразбиране',
+      title: 'Член по подразбиране',
     },
     modal: {
       'add-new': 'Добавяне',

@@ -1241,7 +1241,7 @@ export const de: Texts = {
       },
     },
     signature: {
-      'add-signature': 'Unterschrift hinzufügen',
+      'add-signature': 'Unterschreiben',
       clear: 'Unterschrift löschen',
       draw: 'Zeichnen',
       'draw-placeholder': 'Hier zeichnen',
@@ -1783,7 +1783,7 @@ export const de: Texts = {
       records: 'Datensätze',
       settings: 'Einstellungen',
       solution: 'Lösung: {{ $solution }}',
-      title: 'Einstellungen für verknüpfte Datensätze',
+      title: 'Verknüpfung',
     },
     'more-modal': {
       link: {
@@ -2049,7 +2049,7 @@ export const de: Texts = {
       'comment-assign':
         '{{$user}} hat Ihnen einen Kommentar in {{$record}} aus {{$application}} zugewiesen {{$preview}}',
       'comment-mention':
-        '{{$user}} hat Sie im Kommentar {{$record}} aus {{$application}} erwähnt {{$preview}}',
+        '{{$user}} hat Sie in einem Kommentar zu {{$record}} aus {{$application}} erwähnt {{$preview}}',
       'comment-resolved':
         '{{$user}} hat einen Kommentar in {{$record}} aus {{$application}} erledigt {{$preview}}',
       'comment-unresolved':
@@ -2499,7 +2499,7 @@ export const de: Texts = {
     permissions: {
       'add-managers': 'Manager hinzufügen',
       'add-teams': 'Teams hinzufügen',
-      'add-teams-or-members': 'Teams oder Mitglieder hinzufügen',
+      'add-teams-or-members': 'Zugriff gewähren',
       advanced: 'Erweiterte Berechtigungen',
       'advanced-permissions': 'Erweiterte Berechtigungen',
       'all-members': 'Alle Mitglieder haben Vollzugriff',
@@ -2954,7 +2954,7 @@ export const de: Texts = {
       'default-member': 'Standardmitglied',
       'no-default-member': 'Kein Standardmitglied',
       'record-creator': 'Ersteller des Datensatzes',
-      title: 'Standardmitglied auswählen',
+      title: 'Standardmitglied wählen',
     },
     modal: {
       'add-new': 'Neu hinzufügen',

@@ -488,7 +488,7 @@ export const es: Texts = {
   },
   'date-type': {
     exact: 'Fecha exacta',
-    'exact-range': 'Fecha o intervalo exactos',
+    'exact-range': 'Fecha o intervalo',
     'last-months': 'Últimos {{count}} meses',
     'last-moth': 'Mes pasado',
     'last-week': 'Semana pasada',
@@ -1776,7 +1776,7 @@ export const es: Texts = {
       records: 'Registros',
       settings: 'Configuración',
       solution: 'Solución: {{ $solution }}',
-      title: 'Configuración del registro vinculado',
+      title: 'Registro vinculado',
     },
     'more-modal': {
       link: {
@@ -2489,7 +2489,7 @@ export const es: Texts = {
     permissions: {
       'add-managers': 'Agregar administradores',
       'add-teams': 'Agregar equipos',
-      'add-teams-or-members': 'Agregar equipos o miembros',
+      'add-teams-or-members': 'Dar acceso',
       advanced: 'Permisos avanzados',
       'advanced-permissions': 'Permisos avanzados',
       'all-members': 'Todos los miembros tienen acceso completo',
@@ -2945,7 +2945,7 @@ export const es: Texts = {
       'default-member': 'Miembro predeterminado',
       'no-default-member': 'Sin miembro predeterminado',
       'record-creator': 'Creador del registro',
-      title: 'Elija el miembro predeterminado',
+      title: 'Miembro predeterminado',
     },
     modal: {
       'add-new': 'Agregar',

@@ -1774,7 +1774,7 @@ export const fr: Texts = {
       records: 'Enregistrements',
       settings: 'Réglages',
       solution: 'Solution : {{ $solution }}',
-      title: 'Réglages des enregistrements liés',
+      title: 'Enregistrement lié',
     },
     'more-modal': {
       link: {
@@ -2491,7 +2491,7 @@ export const fr: Texts = {
     permissions: {
       'add-managers': 'Ajouter des gestionnaires',
       'add-teams': 'Ajouter des équipes',
-      'add-teams-or-members': 'Ajouter des équipes ou des membres',
+      'add-teams-or-members': 'Donner l’accès',
       advanced: 'Autorisations avancées',
       'advanced-permissions': 'Autorisations avancées',
       'all-members': 'Tous les membres ont un accès complet',
@@ -2945,7 +2945,7 @@ export const fr: Texts = {
       'default-member': 'Membre par défaut',
       'no-default-member': 'Pas de membre par défaut',
       'record-creator': 'Créateur de l’enregistrement',
-      title: 'Choisir le membre par défaut',
+      title: 'Membre par défaut',
     },
     modal: {
       'add-new': 'Ajouter',

@@ -1779,7 +1779,7 @@ export const it: Texts = {
       records: 'Record',
       settings: 'Impostazioni',
       solution: 'Soluzione: {{ $solution }}',
-      title: 'Impostazioni del record collegato',
+      title: 'Record collegato',
     },
     'more-modal': {
       link: {
@@ -2492,7 +2492,7 @@ export const it: Texts = {
     permissions: {
       'add-managers': 'Aggiungi manager',
       'add-teams': 'Aggiungi team',
-      'add-teams-or-members': 'Aggiungi team o membri',
+      'add-teams-or-members': 'Aggiungi accesso',
       advanced: 'Autorizzazioni avanzate',
       'advanced-permissions': 'Autorizzazioni avanzate',
       'all-members': 'Tutti i membri hanno accesso completo',
@@ -2725,7 +2725,7 @@ export const it: Texts = {
           marker: 'Indicatore',
           'marker-color': 'Colore del segnaposto',
           pin: 'Puntina',
-          title: 'Stile e colore del segnaposto',
+          title: 'Stile del segnaposto',
         },
       },
     },

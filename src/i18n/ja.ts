@@ -1774,7 +1774,7 @@ export const ja: Texts = {
       records: 'レコード',
       settings: '設定',
       solution: 'ソリューション：{{ $solution }}',
-      title: 'リンクされたレコードの設定',
+      title: 'リンク設定',
     },
     'more-modal': {
       link: {

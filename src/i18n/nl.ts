@@ -1234,7 +1234,7 @@ export const nl: Texts = {
       },
     },
     signature: {
-      'add-signature': 'Handtekening toevoegen',
+      'add-signature': 'Ondertekenen',
       clear: 'Handtekening wissen',
       draw: 'Tekenen',
       'draw-placeholder': 'teken hier',
@@ -1775,7 +1775,7 @@ export const nl: Texts = {
       records: 'Records',
       settings: 'Instellingen',
       solution: 'Oplossing: {{ $solution }}',
-      title: 'Instellingen voor gekoppeld record',
+      title: 'Gekoppeld record',
     },
     'more-modal': {
       link: {
@@ -2042,7 +2042,7 @@ export const nl: Texts = {
       'comment-assign':
         '{{$user}} heeft een opmerking in {{$record}} uit {{$application}} aan je toegewezen {{$preview}}',
       'comment-mention':
-        '{{$user}} heeft je vermeld in de opmerking {{$record}} uit {{$application}} {{$preview}}',
+        '{{$user}} heeft je vermeld in een opmerking bij {{$record}} uit {{$application}} {{$preview}}',
       'comment-resolved':
         '{{$user}} heeft een opmerking opgelost in {{$record}} uit {{$application}} {{$preview}}',
       'comment-unresolved':
@@ -2492,9 +2492,9 @@ export const nl: Texts = {
     permissions: {
       'add-managers': 'Beheerders toevoegen',
       'add-teams': 'Teams toevoegen',
-      'add-teams-or-members': 'Teams of leden toevoegen',
+      'add-teams-or-members': 'Toegang geven',
       advanced: 'Geavanceerde machtigingen',
-      'advanced-permissions': 'Geavanceerde machtigingen',
+      'advanced-permissions': 'Geavanceerde toegang',
       'all-members': 'Alle leden hebben volledige toegang',
       'choose-permission': 'Machtiging kiezen',
       'delete-access': 'Toegang verwijderen',
@@ -2726,7 +2726,7 @@ export const nl: Texts = {
           marker: 'Markering',
           'marker-color': 'Markeringskleur',
           pin: 'Speld',
-          title: 'Stijl en kleur van markering',
+          title: 'Markeringsstijl',
         },
       },
     },

@@ -1775,7 +1775,7 @@ export const pl: Texts = {
       records: 'Rekordy',
       settings: 'Ustawienia',
       solution: 'Rozwiązanie: {{ $solution }}',
-      title: 'Ustawienia powiązanego rekordu',
+      title: 'Powiązany rekord',
     },
     'more-modal': {
       link: {
@@ -2492,7 +2492,7 @@ export const pl: Texts = {
       'add-teams': 'Dodaj zespoły',
       'add-teams-or-members': 'Dodaj zespoły lub członków',
       advanced: 'Zaawansowane uprawnienia',
-      'advanced-permissions': 'Zaawansowane uprawnienia',
+      'advanced-permissions': 'Dostęp zaawansowany',
       'all-members': 'Wszyscy członkowie mają pełny dostęp',
       'choose-permission': 'Wybierz uprawnienie',
       'delete-access': 'Usuń dostęp',
@@ -2943,7 +2943,7 @@ export const pl: Texts = {
       'default-member': 'Członek domyślny',
       'no-default-member': 'Brak członka domyślnego',
       'record-creator': 'Twórca rekordu',
-      title: 'Wybierz członka domyślnego',
+      title: 'Domyślny członek',
     },
     modal: {
       'add-new': 'Dodaj nowy',

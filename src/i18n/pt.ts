@@ -98,8 +98,8 @@ export const pt: Texts = {
       },
     },
     tabs: {
-      title: 'Separadores do painel de instrumentos',
-      'search-hint': 'Encontrar um separador do painel de controlo',
+      title: 'Abas do painel',
+      'search-hint': 'Encontrar uma aba do painel',
     },
   },
   chart: {
@@ -280,7 +280,7 @@ export const pt: Texts = {
     'error-text': 'Tente novamente e lembre-se de que as senhas diferenciam maiúsculas de minúsculas',
     'error-title': 'E-mail ou senha incorretos',
     forgot: 'Esquecido?',
-    'invalid-password': 'A palavra-passe está incorrecta',
+    'invalid-password': 'A senha está incorreta',
     'login-title': 'Login',
     'optional-title': 'OU CONTINUE COM',
     'session-expired-text': 'Faça login novamente para continuar.',
@@ -1775,7 +1775,7 @@ export const pt: Texts = {
       records: 'Registros',
       settings: 'Configurações',
       solution: 'Solução: {{ $solution }}',
-      title: 'Configurações do registro vinculado',
+      title: 'Registro vinculado',
     },
     'more-modal': {
       link: {
@@ -2488,7 +2488,7 @@ export const pt: Texts = {
     permissions: {
       'add-managers': 'Adicionar gestores',
       'add-teams': 'Adicionar equipes',
-      'add-teams-or-members': 'Adicionar equipes ou membros',
+      'add-teams-or-members': 'Dar acesso',
       advanced: 'Permissões avançadas',
       'advanced-permissions': 'Permissões avançadas',
       'all-members': 'Todos os membros têm acesso total',

@@ -487,7 +487,7 @@ export const ro: Texts = {
   },
   'date-type': {
     exact: 'Data exactă',
-    'exact-range': 'Data sau intervalul exact',
+    'exact-range': 'Dată sau interval',
     'last-months': 'Ultimele {{count}} luni',
     'last-moth': 'Ultima lună',
     'last-week': 'Ultima săptămână',
@@ -1778,7 +1778,7 @@ export const ro: Texts = {
       records: 'Înregistrări',
       settings: 'Setări',
       solution: 'Soluție: {{ $solution }}',
-      title: 'Setările înregistrării conectate',
+      title: 'Înregistrare conectată',
     },
     'more-modal': {
       link: {
@@ -2495,7 +2495,7 @@ export const ro: Texts = {
     permissions: {
       'add-managers': 'Adăugați manageri',
       'add-teams': 'Adăugați echipe',
-      'add-teams-or-members': 'Adăugați echipe sau membri',
+      'add-teams-or-members': 'Acordați acces',
       advanced: 'Permisiuni avansate',
       'advanced-permissions': 'Permisiuni avansate',
       'all-members': 'Toți membrii au acces complet',
@@ -2727,7 +2727,7 @@ export const ro: Texts = {
           marker: 'Marcaj',
           'marker-color': 'Culoarea marcajului',
           pin: 'Pioneză',
-          title: 'Stilul și culoarea marcajului',
+          title: 'Stilul marcajului',
         },
       },
     },

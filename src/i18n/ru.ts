@@ -1769,7 +1769,7 @@ export const ru: Texts = {
       records: 'Записи',
       settings: 'Настройки',
       solution: 'Решение: {{ $solution }}',
-      title: 'Настройки связанной записи',
+      title: 'Настройки связи',
     },
     'more-modal': {
       link: {
@@ -2283,7 +2283,7 @@ export const ru: Texts = {
       'delete-alert-message': 'Удалённое представление «{{ $report }}» будет храниться в корзине 30 дней',
       'delete-alert-title': 'Удалить представление?',
       'delete-error': 'Нельзя удалить единственное представление таблицы.',
-      duplicate: 'Дублировать представление',
+      duplicate: 'Создать копию',
       title: 'Меню представления',
       unique: 'Введите уникальное название представления',
     },
@@ -2481,7 +2481,7 @@ export const ru: Texts = {
     permissions: {
       'add-managers': 'Добавить менеджеров',
       'add-teams': 'Добавить команды',
-      'add-teams-or-members': 'Добавить команды или участников',
+      'add-teams-or-members': 'Предоставить доступ',
       advanced: 'Расширенные права',
       'advanced-permissions': 'Расширенные права',
       'all-members': 'У всех участников полный доступ',
@@ -2933,7 +2933,7 @@ export const ru: Texts = {
       'default-member': 'Участник по умолчанию',
       'no-default-member': 'Без участника по умолчанию',
       'record-creator': 'Автор записи',
-      title: 'Выберите участника по умолчанию',
+      title: 'Участник по умолчанию',
     },
     modal: {
       'add-new': 'Добавить',

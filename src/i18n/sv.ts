@@ -1769,7 +1769,7 @@ export const sv: Texts = {
       records: 'Poster',
       settings: 'Inställningar',
       solution: 'Lösning: {{ $solution }}',
-      title: 'Inställningar för länkade poster',
+      title: 'Länkad post',
     },
     'more-modal': {
       link: {
@@ -2034,7 +2034,7 @@ export const sv: Texts = {
       'comment-assign':
         '{{$user}} tilldelade dig en kommentar i {{$record}} från {{$application}} {{$preview}}',
       'comment-mention':
-        '{{$user}} omnämnde dig i kommentaren {{$record}} från {{$application}} {{$preview}}',
+        '{{$user}} omnämnde dig i en kommentar till {{$record}} från {{$application}} {{$preview}}',
       'comment-resolved': '{{$user}} löste en kommentar i {{$record}} från {{$application}} {{$preview}}',
       'comment-unresolved':
         '{{$user}} öppnade kommentaren igen i {{$record}} från {{$application}} {{$preview}}',
@@ -2481,7 +2481,7 @@ export const sv: Texts = {
     permissions: {
       'add-managers': 'Lägg till ansvariga',
       'add-teams': 'Lägg till team',
-      'add-teams-or-members': 'Lägg till team eller medlemmar',
+      'add-teams-or-members': 'Ge åtkomst',
       advanced: 'Avancerade behörigheter',
       'advanced-permissions': 'Avancerade behörigheter',
       'all-members': 'Alla medlemmar har fullständig åtkomst',

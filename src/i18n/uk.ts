@@ -485,7 +485,7 @@ export const uk: Texts = {
   },
   'date-type': {
     exact: 'Точна дата',
-    'exact-range': 'Точна дата або діапазон',
+    'exact-range': 'Дата або діапазон',
     'last-months': 'Останні {{count}} міс.',
     'last-moth': 'Останній місяць',
     'last-week': 'Останній тиждень',
@@ -1770,7 +1770,7 @@ export const uk: Texts = {
       records: 'Записи',
       settings: 'Налаштування',
       solution: 'Рішення: {{ $solution }}',
-      title: 'Налаштування пов’язаного запису',
+      title: 'Пов’язаний запис',
     },
     'more-modal': {
       link: {
@@ -2481,7 +2481,7 @@ export const uk: Texts = {
     permissions: {
       'add-managers': 'Додати менеджерів',
       'add-teams': 'Додати команди',
-      'add-teams-or-members': 'Додати команди або учасників',
+      'add-teams-or-members': 'Надати доступ',
       advanced: 'Розширені дозволи',
       'advanced-permissions': 'Розширені дозволи',
       'all-members': 'Усі учасники мають повний доступ',
@@ -2933,7 +2933,7 @@ export const uk: Texts = {
       'default-member': 'Типовий учасник',
       'no-default-member': 'Немає типового учасника',
       'record-creator': 'Автор запису',
-      title: 'Виберіть типового учасника',
+      title: 'Типовий учасник',
     },
     modal: {
       'add-new': 'Додати',
