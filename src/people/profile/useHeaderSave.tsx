@@ -26,7 +26,13 @@ export function useHeaderSave(label: string, hasChanges: boolean, save: () => un
   useLayoutEffect(() => {
     const measure = ({ nativeEvent }: LayoutChangeEvent) => setButtonWidth(nativeEvent.layout.width);
     const button = () => (
-      <Touchable testID="header-save" hitSlop={12} onLayout={measure} onPress={save} style={styles.button}>
+      <Touchable
+        testID="header-save"
+        hitSlop={12}
+        onLayout={measure}
+        onPress={() => void save()}
+        style={styles.button}
+      >
         <MediumFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.label}>
           {label}
         </MediumFont>

@@ -12,7 +12,8 @@ export const ANDROID_ANIMATION_NONE: NativeStackNavigationOptions = isAndroid ? 
 
 /** Only iOS leaves it to the app to scale the titles of native headers. */
 function getTitleSize(size: number, fontScale: number): number {
-  return limitFontSize(size, TITLE_FONT_SCALE) * (isIOS ? fontScale : 1);
+  // The native header takes whole numbers.
+  return Math.round(limitFontSize(size, TITLE_FONT_SCALE) * (isIOS ? fontScale : 1));
 }
 
 export function defineFormSheetOptions({

@@ -51,6 +51,7 @@ export function CountryList({ query, selectedCountry, hasDefaultRow, color, onSe
         hasDefaultRow && !query ? (
           <ChoiceRow
             title={defaultLabel}
+            hasFixedHeight
             isSelected={!selectedCountry}
             color={color}
             onPress={() => onSelect('')}
@@ -63,6 +64,7 @@ export function CountryList({ query, selectedCountry, hasDefaultRow, color, onSe
         <ChoiceRow
           testID={`item-country-${value}`}
           title={name}
+          hasFixedHeight
           isSelected={selectedCountry.toUpperCase() === value}
           color={color}
           onPress={() => onSelect(value)}

@@ -29,6 +29,7 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingVertical: 4,
     paddingHorizontal: 16,
   },
+  fixedRow: { height: CHOICE_ROW_HEIGHT, paddingVertical: 0 },
   pressed: { opacity: 0.6 },
   rowWithSubtitle: { paddingVertical: 8 },
   texts: { flex: 1, marginRight: 12 },
@@ -61,6 +62,7 @@ export function ChoiceRow({
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,
+        hasFixedHeight && styles.fixedRow,
         subtitle !== undefined && styles.rowWithSubtitle,
         sample !== undefined && styles.rowWithSample,
         pressed && styles.pressed,
