@@ -126,18 +126,28 @@ export class Phone {
     const touched = this.#viewAt(x, y);
     if (!touched || !(isInside(touched, view) || isInside(view, touched)))
       throw new Error(`"${wanted}" at ${x}, ${y} is covered by ${touched?.name ?? 'the edge of the screen'}`);
-    const send = (type: string, isDown: boolean) => {
-      const touch = { identifier: 0, target: touched.tag, pageX: x, pageY: y, timestamp: performance.now() };
-      const touches = isDown ? [touch] : [];
-      this.#app.views.send(touched, type, {
-        ...touch,
-        touches,
-        targetTouches: touches,
-        changedTouches: [touch],
-      });
-    };
-    send('topTouchStart', true);
-    send('topTouchEnd', false);
+    this.#touch('Start', touched, x, y);
+    this.#touch('End', touched, x, y);
+  }
+
+  /** Whether a press reaches a view. By default, a list around it takes the first one while the keyboard is open. */
+  getsPress(view: NativeView) {
+    const { left, top } = this.place(view);
+    this.#touch('Start', view, left, top);
+    const { responder } = this.#app.views;
+    this.#touch('Cancel', view, left, top);
+    return !responder?.isScroller;
+  }
+
+  #touch(step: 'Start' | 'End' | 'Cancel', view: NativeView, pageX: number, pageY: number) {
+    const touch = { identifier: 0, target: view.tag, pageX, pageY, timestamp: performance.now() };
+    const touches = step === 'Start' ? [touch] : [];
+    this.#app.views.send(view, `topTouch${step}`, {
+      ...touch,
+      touches,
+      targetTouches: touches,
+      changedTouches: [touch],
+    });
   }
 
   async type(wanted: Wanted, text: string) {

@@ -1,11 +1,11 @@
 import type { NativeView } from './device/NativeView.ts';
 import type { Phone } from './Phone.ts';
 
-/** Names what a member cannot press or read on the open screen or sheet: the system's bars or the keyboard cover it. */
+/** Names what a member cannot press or read on the open screen or sheet, for example because the keyboard covers it. */
 export async function findSheetFaults(phone: Phone): Promise<string[]> {
   // Afterwards the keyboard is closed: while it is open, it covers the navigation bar.
-  const underKeyboard = await findUnderKeyboard(phone);
-  return [...underKeyboard, ...findUnderBars(phone), ...findDeafGestures(phone), ...findCutTexts(phone)];
+  const whileTyping = await findFaultsWhileTyping(phone);
+  return [...whileTyping, ...findUnderBars(phone), ...findDeafGestures(phone), ...findCutTexts(phone)];
 }
 
 /** What has a name and lies within the window, and how far up or down it can be scrolled. */
@@ -55,11 +55,37 @@ function findDeafGestures(phone: Phone): string[] {
   return gestures.filter(isDeaf).map(({ name, tag }) => `Android ignores the gestures of ${name} ${tag}`);
 }
 
+/** What the first press does not reach while the keyboard is open: a list around it takes that press. */
+function findLostPresses(phone: Phone): string[] {
+  const edge = phone.options.height - phone.options.keyboard;
+  const buttons = phone.views().filter((view) => {
+    const { top } = phone.place(view);
+    const isButton = view.props.accessible && view.name !== 'RCTText' && !view.isField;
+    return isButton && top >= 0 && top < edge;
+  });
+  return buttons
+    .filter((view) => !phone.getsPress(view))
+    .map(
+      ({ props, node }) => `"${props.accessibilityLabel ?? node?.text}" needs two presses while one types`,
+    );
+}
+
+/** Whether a field stands above the keyboard and within its list. */
+function isInSight(phone: Phone, field: NativeView): boolean {
+  const lists = field.ancestors.filter(({ isScroller }) => isScroller).map((list) => phone.place(list));
+  const { top, height } = phone.place(field);
+  const edges = [
+    phone.options.height - phone.options.keyboard,
+    ...lists.map((list) => list.top + list.height),
+  ];
+  return top + height <= Math.min(...edges) + 1;
+}
+
 /**
- * What the keyboard covers while one types, however one scrolls: the field itself and, in a sheet, the buttons at its foot
- * or the end of its list. The bars of a full screen may be covered.
+ * What a member meets while the keyboard is open. It may cover the bars of a full screen, but not the buttons at the foot
+ * of a sheet or the end of its list.
  */
-async function findUnderKeyboard(phone: Phone): Promise<string[]> {
+async function findFaultsWhileTyping(phone: Phone): Promise<Set<string>> {
   const edge = phone.options.height - phone.options.keyboard;
   const fields = phone.views().filter(({ isField, props }) => isField && props.editable !== false);
   // Some fields are there only while they have the focus.
@@ -67,15 +93,15 @@ async function findUnderKeyboard(phone: Phone): Promise<string[]> {
   const isSheet = phone
     .views()
     .some(({ isDialog, props }) => isDialog || props.stackPresentation === 'formSheet');
-  const covered = new Set<unknown>();
+  const faults = new Set<string>();
+  const report = (name: unknown) => faults.add(`The keyboard covers "${name}"`);
   for (const field of fields) {
     await phone.focus(field);
-    const { top, height } = phone.place(field);
     const { accessibilityLabel, placeholder } = field.props;
-    if (field.node && top + height - phone.roomToScroll(field).up > edge)
-      covered.add(accessibilityLabel ?? placeholder);
-    for (const { name, highest } of isSheet ? namedViews(phone) : []) if (highest > edge) covered.add(name);
+    if (field.node && !isInSight(phone, field)) report(accessibilityLabel ?? placeholder);
+    for (const { name, highest } of isSheet ? namedViews(phone) : []) if (highest > edge) report(name);
+    for (const fault of findLostPresses(phone)) faults.add(fault);
   }
   if (fields.length > 0) await phone.hideKeyboard();
-  return [...covered].map((name) => `The keyboard covers "${name}"`);
+  return faults;
 }

@@ -54,6 +54,17 @@ test('opens a found record with the first press', async ({ phone }) => {
   await phone.see('Record Menu');
 });
 
+test('saves a status with the first press', async ({ phone }) => {
+  await phone.press('More');
+  await phone.press('Alex Morgan');
+  await phone.press('What’s your status?');
+  await phone.type('What’s your status?', 'Busy');
+  await phone.press('In a Meeting');
+  await phone.press('Save');
+  await expect.poll(() => phone.find('Edit Status')).toBeUndefined();
+  await phone.see('In a Meeting');
+});
+
 test.describe('with the largest system text', () => {
   test.use({ fontScale: 2 });
 

@@ -61,7 +61,7 @@ export const ActionList = observer(function ActionList(props: Props) {
   const styles = useStyles();
   const { permissions } = useWorkspacePermissions();
   return (
-    <ScrollView contentContainerStyle={styles.rows}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rows}>
       <ReportActions {...props} />
       {permissions.canEditSolution ? (
         <>

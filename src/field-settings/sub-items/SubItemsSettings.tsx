@@ -40,6 +40,7 @@ export const SubItemsSettings = observer(function SubItemsSettings() {
   return (
     <Animated.ScrollView
       ref={scroller}
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.page}
     >

@@ -87,6 +87,7 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
   return (
     <Animated.ScrollView
       ref={scroller}
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ paddingTop: 32, paddingBottom: 50 }}
     >

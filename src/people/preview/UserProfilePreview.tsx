@@ -112,7 +112,7 @@ const Profile = observer(function Profile({ member }: { member?: MemberModel }) 
     member?.companyName,
   );
   return (
-    <ScrollView stickyHeaderIndices={[2]}>
+    <ScrollView keyboardShouldPersistTaps="handled" stickyHeaderIndices={[2]}>
       <Cover template={member?.coverTemplate} />
       <View style={styles.person}>
         <Picture member={member} name={name} />

@@ -70,6 +70,8 @@ export const UserProfile = observer(function UserProfile() {
     <View style={styles.screen}>
       <ProfileCover coverTemplate={profile?.coverTemplate} offset={coverOffset} opacity={openOpacity} />
       <Animated.ScrollView
+        // Counts for the sheets inside it, too.
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
