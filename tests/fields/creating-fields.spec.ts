@@ -49,8 +49,10 @@ test('a select field with icons becomes a column at once, for a colleague too', 
 test('a refused field keeps the sheet open with all that was typed', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openRequests(page);
-  const { sheet, save, name } = await startField(page, 'Status');
-  await name('Approval');
+  const { sheet, save } = await startField(page, 'Status');
+  await sheet.getByTestId('field-title-input').click();
+  // Replaces the suggested name.
+  await page.keyboard.type('Approval');
   await sheet.getByText('Add New Status').click();
   const added = sheet.getByTestId('choice-label').last();
   await expect(added).toBeFocused();

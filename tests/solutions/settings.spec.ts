@@ -270,7 +270,7 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
   await menu.getByTestId('edit-application-name').fill(' Clients ');
   await expect(menu.getByText('Please enter a unique table name')).toBeVisible();
   await menu.getByTestId('edit-application-name').fill('To Do');
-  await menu.getByText('Done').click();
+  await menu.getByTestId('edit-application-name').press('Enter');
   await expect(page.getByTestId('footer-application').getByText('To Do')).toBeVisible();
 
   // The deleted application was open, so another one is shown.

@@ -15,7 +15,7 @@ const MAX_LABEL_LENGTH = 50;
 export const LabelControl = observer(function LabelControl() {
   const { t } = useTranslation();
   const { newSlug } = useContext(FieldSheetContext);
-  const { fieldSlug = newSlug, structure } = useFieldHook();
+  const { fieldSlug = newSlug, structure, isModifyField } = useFieldHook();
   const { field, fieldState } = useController<FieldFormValues, 'label'>({
     name: 'label',
     rules: {
@@ -28,6 +28,8 @@ export const LabelControl = observer(function LabelControl() {
         value={field.value}
         onChangeText={field.onChange}
         onBlur={field.onBlur}
+        // The suggested name of a new field is there to be replaced.
+        selectTextOnFocus={!isModifyField && !fieldState.isDirty}
         errorText={fieldState.error?.message}
         maxLength={MAX_LABEL_LENGTH}
       />

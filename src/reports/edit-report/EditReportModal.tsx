@@ -66,7 +66,7 @@ const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => vo
       {canEdit ? (
         <>
           <View style={{ paddingHorizontal: 16, paddingBottom: 12 }}>
-            <NameField {...nameField} />
+            <NameField {...nameField} onSubmit={isActing ? undefined : rename} />
           </View>
           <ThinDivider />
         </>

@@ -11,7 +11,7 @@ import { TextInput, type TextInputProps } from './TextInput';
 
 type Props = Pick<
   TextInputProps,
-  'value' | 'onChangeText' | 'placeholder' | 'editable' | 'autoFocus' | 'onBlur'
+  'value' | 'onChangeText' | 'placeholder' | 'editable' | 'autoFocus' | 'onBlur' | 'selectTextOnFocus'
 > & {
   errorText?: string;
   /** Shows how much of the length is used. */

@@ -35,13 +35,19 @@ export function NameField({
   text,
   setName,
   error,
+  onSubmit,
   testID = 'change-name-input',
-}: Pick<ReturnType<typeof useName>, 'text' | 'setName' | 'error'> & { testID?: string }) {
+}: Pick<ReturnType<typeof useName>, 'text' | 'setName' | 'error'> & {
+  /** Called by the keyboard's return key while the name is valid. */
+  onSubmit?: () => void;
+  testID?: string;
+}) {
   return (
     <EditNameTextInput
       testID={testID}
       value={text}
       onChangeText={setName}
+      onSubmitEditing={error ? undefined : onSubmit}
       maxLength={MAX_LENGTH}
       isError={Boolean(error)}
       errorText={error}

@@ -65,6 +65,7 @@ const ApplicationName = observer(function ApplicationName() {
     if (typedName === undefined) return;
     await changeStored(sharedApplication(opened), (stored) => ({ ...stored, name: typedName }));
   };
+  const finish = () => void saveAndClose(rename, { applicationId: opened.id });
   return (
     <>
       <ModalHeader
@@ -73,11 +74,11 @@ const ApplicationName = observer(function ApplicationName() {
         title={t('solutions.edit.title')}
         rightComponent="done"
         isActiveRightComponent={isValid}
-        rightComponentAction={() => void saveAndClose(rename, { applicationId: opened.id })}
+        rightComponentAction={finish}
       />
       <ThinDivider />
       <View style={{ padding: 16 }}>
-        <NameField testID="edit-application-name" {...nameField} />
+        <NameField testID="edit-application-name" {...nameField} onSubmit={finish} />
       </View>
     </>
   );
