@@ -1996,6 +1996,7 @@ export const bg: Texts = {
   notifications: {
     all: 'Всички',
     'automation-name': 'Автоматизация',
+    clear: 'Изчистване',
     'last-month': 'Миналия месец',
     me: 'Вие',
     mention: 'ви спомена в',

@@ -428,7 +428,7 @@ export const de: Texts = {
     and: 'und',
     attention: 'Achtung!',
     cancel: 'Abbrechen',
-    clear: 'Entfernen',
+    clear: 'Leeren',
     'coming-soon': 'Demnächst',
     continue: 'Weiter',
     copy: 'Kopie',
@@ -2004,6 +2004,7 @@ export const de: Texts = {
   notifications: {
     all: 'Alle',
     'automation-name': 'Eine Automatisierung',
+    clear: 'Entfernen',
     'last-month': 'Letzter Monat',
     me: 'Ihr Konto',
     mention: 'hat Sie erwähnt in',

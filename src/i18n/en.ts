@@ -1998,6 +1998,7 @@ export const en = {
   notifications: {
     all: 'All',
     'automation-name': 'An automation',
+    clear: 'Clear',
     'last-month': 'Last Month',
     me: 'You',
     mention: 'mentioned you in',

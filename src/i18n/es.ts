@@ -1997,6 +1997,7 @@ export const es: Texts = {
   notifications: {
     all: 'Todas',
     'automation-name': 'Una automatización',
+    clear: 'Quitar',
     'last-month': 'Mes pasado',
     me: 'Usted',
     mention: 'le mencionó en',

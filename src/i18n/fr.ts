@@ -1995,6 +1995,7 @@ export const fr: Texts = {
   notifications: {
     all: 'Toutes',
     'automation-name': 'Une automatisation',
+    clear: 'Effacer',
     'last-month': 'Mois dernier',
     me: 'Votre compte',
     mention: 'vous a mentionné dans',

@@ -1985,6 +1985,7 @@ export const hi: Texts = {
   notifications: {
     all: 'सभी',
     'automation-name': 'एक ऑटोमेशन',
+    clear: 'साफ़ करें',
     'last-month': 'पिछले महीने',
     me: 'आप',
     mention: 'ने यहाँ आपका उल्लेख किया:',

@@ -2000,6 +2000,7 @@ export const it: Texts = {
   notifications: {
     all: 'Tutte',
     'automation-name': "Un'automazione",
+    clear: 'Cancella',
     'last-month': 'Mese scorso',
     me: 'Il tuo account',
     mention: 'ti ha menzionato in',

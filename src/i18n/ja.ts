@@ -1995,6 +1995,7 @@ export const ja: Texts = {
   notifications: {
     all: 'すべて',
     'automation-name': '自動化',
+    clear: 'クリア',
     'last-month': '先月',
     me: 'あなた',
     mention: 'からのメンション：',

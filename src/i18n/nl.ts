@@ -1996,6 +1996,7 @@ export const nl: Texts = {
   notifications: {
     all: 'Alle',
     'automation-name': 'Een automatisering',
+    clear: 'Wissen',
     'last-month': 'Vorige maand',
     me: 'Je account',
     mention: 'vermeldde je in',

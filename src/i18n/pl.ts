@@ -1996,6 +1996,7 @@ export const pl: Texts = {
   notifications: {
     all: 'Wszystkie',
     'automation-name': 'Automatyzacja',
+    clear: 'Wyczyść',
     'last-month': 'Poprzedni miesiąc',
     me: 'Twoje konto',
     mention: 'wspomniał o tobie w',

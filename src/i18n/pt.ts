@@ -1996,6 +1996,7 @@ export const pt: Texts = {
   notifications: {
     all: 'Todas',
     'automation-name': 'Uma automação',
+    clear: 'Limpar',
     'last-month': 'Mês passado',
     me: 'Você',
     mention: 'mencionou você em',

@@ -1999,6 +1999,7 @@ export const ro: Texts = {
   notifications: {
     all: 'Toate',
     'automation-name': 'O automatizare',
+    clear: 'Elimină',
     'last-month': 'Luna trecută',
     me: 'Contul dvs.',
     mention: 'v-a menționat în',

@@ -1990,6 +1990,7 @@ export const ru: Texts = {
   notifications: {
     all: 'Все',
     'automation-name': 'Автоматизация',
+    clear: 'Очистить',
     'last-month': 'Прошлый месяц',
     me: 'Я',
     mention: 'упомянул(а) вас в',

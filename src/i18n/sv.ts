@@ -1990,6 +1990,7 @@ export const sv: Texts = {
   notifications: {
     all: 'Alla',
     'automation-name': 'En automatisering',
+    clear: 'Rensa',
     'last-month': 'Förra månaden',
     me: 'Du',
     mention: 'omnämnde dig i',

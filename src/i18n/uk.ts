@@ -1991,6 +1991,7 @@ export const uk: Texts = {
   notifications: {
     all: 'Усі',
     'automation-name': 'Автоматизація',
+    clear: 'Очистити',
     'last-month': 'Минулий місяць',
     me: 'Ваш обліковий запис',
     mention: 'згадує вас у',

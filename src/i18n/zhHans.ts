@@ -1977,6 +1977,7 @@ export const zhHans: Texts = {
   notifications: {
     all: '全部',
     'automation-name': '自动化',
+    clear: '清除',
     'last-month': '上个月',
     me: '您',
     mention: '提及了您：',

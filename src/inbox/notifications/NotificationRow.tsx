@@ -102,7 +102,7 @@ export const NotificationRow = observer(function NotificationRow({
         ]}
         actions={[
           {
-            title: t('common.clear'),
+            title: t('notifications.clear'),
             color: colors.icon.lightGrey,
             testID: 'notification-clear',
             onPress(close) {
