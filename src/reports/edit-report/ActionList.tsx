@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { getReportName } from '@/model/reports/getReportName';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useActionSheet } from '@/platform/useActionSheet';
@@ -101,7 +102,7 @@ function useDeleteReport(onLoading: Props['onLoading']) {
     showActionSheetWithOptions(
       {
         title: t('reports.edit.delete-alert-title'),
-        message: t('reports.edit.delete-alert-message', { $report: report.label }),
+        message: t('reports.edit.delete-alert-message', { $report: getReportName(report) }),
         options: [t('reports.edit.delete'), t('common.cancel')],
         destructiveButtonIndex: 0,
         cancelButtonIndex: 1,

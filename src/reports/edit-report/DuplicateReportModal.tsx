@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { getReportName } from '@/model/reports/getReportName';
 import { onUrl } from '@/platform/openUrl';
 import { useStores } from '@/stores/useStores';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
@@ -54,7 +55,7 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
   const { isSaving, saveAndClose } = useSaveAndClose(onClose);
   const [copyName] = useState(() =>
     getUniqueCopyName(
-      report.label,
+      getReportName(report),
       reportListStore.reports.map(({ label }) => label),
       t('common.copy'),
     ),
@@ -73,7 +74,7 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
         }
       />
       <ThinDivider />
-      <Duplicated title={report.label} duplicatedTitle={nameField.name} />
+      <Duplicated title={getReportName(report)} duplicatedTitle={nameField.name} />
       <View style={{ paddingHorizontal: 16, paddingBottom: 24 }}>
         {/* The push message with the copy may arrive before the response. */}
         <NameField {...nameField} error={isSaving ? undefined : error} />

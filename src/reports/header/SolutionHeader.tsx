@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getReportName } from '@/model/reports/getReportName';
 import { FAVORITE_FOLDER_ID, PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import { ReportView } from '@/model/reports/ReportView';
 import { CalendarScreen, ModalScreens } from '@/navigation/routes';
@@ -88,7 +89,7 @@ const ReportButton = observer(function ReportButton() {
           numberOfLines={1}
           style={themed.label}
         >
-          {label}
+          {getReportName(currentReport)}
         </MediumFont>
         {/* Without this view, the icon would shrink to make room for the text. */}
         <View>

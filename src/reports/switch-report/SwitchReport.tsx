@@ -3,6 +3,7 @@ import { Fragment, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FolderWithReports, ReportTreeItem } from '@/model/reports/FolderModel';
+import { getReportName } from '@/model/reports/getReportName';
 import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { SwitchReportScreens } from '@/navigation/routes';
@@ -154,7 +155,9 @@ const FoundReports = observer(function FoundReports({ query }: { query: string }
   const styles = useStyles();
   const { reportListStore } = useStores();
   const find = (tree: readonly ReportTreeItem[]) =>
-    collectReportsFromTree(tree).filter(({ label }) => label.toLowerCase().includes(query.toLowerCase()));
+    collectReportsFromTree(tree).filter((report) =>
+      getReportName(report).toLowerCase().includes(query.toLowerCase()),
+    );
   const publicMatches = find(reportListStore.publicReportsTree);
   const privateMatches = find(reportListStore.privateReportsTree);
   if (publicMatches.length + privateMatches.length === 0) return <NoReports />;

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getReportName } from '@/model/reports/getReportName';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -55,7 +56,7 @@ export const SwitchReportTab = observer(function SwitchReportTab({
     <View style={styles.row}>
       {isCurrent ? <View style={[styles.activeMark, { backgroundColor: adaptiveSolutionColor }]} /> : null}
       <Touchable
-        testID={`report-${report.label}`}
+        testID={`report-${getReportName(report)}`}
         aria-current={isCurrent}
         onPress={onPress}
         style={[styles.report, mode === 'tree' && Boolean(report.parent_folder) && styles.inFolder]}
@@ -71,14 +72,14 @@ export const SwitchReportTab = observer(function SwitchReportTab({
             isCurrent && { color: solutionTextColor(adaptiveSolutionColor, currentTheme) },
           ]}
         >
-          {report.label}
+          {getReportName(report)}
         </MediumFont>
       </Touchable>
       {report.is_locked ? <LockButton hitSlop={5} /> : null}
       {canModify ? (
         <Touchable
           testID="edit-report-icon"
-          accessibilityLabel={`${t('reports.edit.title')}: ${report.label}`}
+          accessibilityLabel={`${t('reports.edit.title')}: ${getReportName(report)}`}
           hitSlop={5}
           onPress={openMenu}
           style={styles.edit}

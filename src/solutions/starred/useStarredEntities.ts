@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { FavoriteService } from '@/api/FavoriteService';
 import { loadFavorites } from '@/live/loadFavorites';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
+import { getReportName } from '@/model/reports/getReportName';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 
@@ -22,12 +23,12 @@ export function useStarredEntities() {
       if (!entities) return;
       const records = (entities.record_list as RecordModel[]).filter((record) => !isRecordDeleted(record));
       solutionListStore.setEntities([
-        ...entities.report_list.map(({ id, solution, label, application, view_mode }) => ({
-          id,
-          solution,
-          label,
-          application,
-          mode: view_mode,
+        ...entities.report_list.map((report) => ({
+          id: report.id,
+          solution: report.solution,
+          label: getReportName(report),
+          application: report.application,
+          mode: report.view_mode,
         })),
         ...records.map((record) => ({
           id: record.id,
