@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import type { TeamModel } from '@/model/people/TeamModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { api, quietly } from './api';
+import { type AlertOption, api, quietly } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { createValidations } from './payloadValidation';
@@ -105,8 +105,8 @@ export class MemberService {
     return memberValidations.team.single((await api.post(url, team)).data);
   }
 
-  static async getCurrentMember() {
-    const { data } = await api.get(Endpoint.CURRENT_MEMBER, { withCredentials: true });
+  static async getCurrentMember(alerts?: AlertOption) {
+    const { data } = await api.get(Endpoint.CURRENT_MEMBER, { withCredentials: true, ...alerts });
     return required(profileRepairs.item(data));
   }
 

@@ -1,3 +1,4 @@
+import { quietly } from '@/api/api';
 import { BulkService } from '@/api/BulkService';
 import { FieldType } from '@/model/fields/FieldType';
 import type { PartialRecordModel } from '@/model/records/RecordModel';
@@ -25,7 +26,7 @@ export async function completeLinkedRecords(
     });
     const missing = references.filter(({ record }) => !recordStore.getRelatedRecord(applicationId, record));
     if (!missing.length) return;
-    const records = await BulkService.fetchLinkedRecordsWithParams(missing);
+    const records = await BulkService.fetchLinkedRecordsWithParams(missing, quietly);
     recordStore.addRelatedRecords(records, applicationId);
   } catch (error) {
     void ErrorReportingService.captureException(error, { applicationId, recordId: update.id });

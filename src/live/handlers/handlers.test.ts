@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { quietly } from '@/api/api';
 import { BulkService } from '@/api/BulkService';
 import { MemberService } from '@/api/MemberService';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -351,14 +352,13 @@ test('missing linked records of a pushed record are loaded in one request', asyn
   stores.recordStore.addRelatedRecords([record('l1', { application_id: 'a2' })], 'a1');
   push('record', 'entity_changed', { update: record('r1', { links: ['l1', 'l2', 'l3'] }) });
   await vi.waitFor(() => expect(stores.recordStore.getRelatedRecords('a1')).toHaveLength(3));
-  expect(fetch).toHaveBeenCalledExactlyOnceWith([
-    { application_id: 'a2', record: 'l2' },
-    { application_id: 'a2', record: 'l3' },
-  ]);
+  const missing = ['l2', 'l3'].map((id) => ({ application_id: 'a2', record: id }));
+  // No alert may interrupt a member who has asked for nothing.
+  expect(fetch).toHaveBeenCalledExactlyOnceWith(missing, quietly);
   push('record', 'entity_changed', { update: record('r1', { links: ['l1', 'l2'] }) });
   expect(fetch).toHaveBeenCalledOnce();
   push('record', 'entity_created', { entity: record('r3', { links: ['l3', 'l4'] }) });
-  expect(fetch).toHaveBeenLastCalledWith([{ application_id: 'a2', record: 'l4' }]);
+  expect(fetch).toHaveBeenLastCalledWith([{ application_id: 'a2', record: 'l4' }], quietly);
 });
 
 test('a pushed profile update shows in the member list', async () => {

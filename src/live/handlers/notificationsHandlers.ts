@@ -50,7 +50,7 @@ async function fetchAssignedRecord({ target }: NotificationModel): Promise<void>
 async function refreshCurrentMember(): Promise<void> {
   try {
     const member = UserProfileService.sanitizeUserData(
-      await MemberService.getCurrentMember(),
+      await MemberService.getCurrentMember(quietly),
       true,
     ) as MemberModel;
     const { memberStore } = getStores();
