@@ -1,3 +1,8 @@
+import { delay } from './delay';
+
+/** In milliseconds. */
+const LONGEST_WAIT = 5000;
+
 const lastRuns = new Map<string, Promise<unknown>>();
 
 /** Runs actions with the same key one after the other, in the order of the calls, also after a failed one. */
@@ -11,4 +16,12 @@ export async function inTurn<Result>(key: string, action: () => Promise<Result>)
   } finally {
     if (lastRuns.get(key) === settled) lastRuns.delete(key);
   }
+}
+
+/**
+ * Waits for the running actions, if they do not take too long. Call this before the member leaves the workspace: changes
+ * that are still to be saved would be sent to the next one.
+ */
+export async function finishTurns(): Promise<void> {
+  await Promise.race([Promise.all(lastRuns.values()), delay(LONGEST_WAIT)]);
 }

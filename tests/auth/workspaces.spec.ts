@@ -87,6 +87,25 @@ test('each tab stays in its own workspace', async ({ context, page, platform, si
   await expect(page.getByTestId('grid-row').first()).toBeVisible();
 });
 
+test('a change that is still being saved is not lost on the way to another workspace', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const demo = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  await demo.register('accounts.Account/CreateAccount', { name: 'Side Project' });
+  const starred = async () => JSON.stringify(await demo.get('favorites/user-favorites/'));
+  const before = await starred();
+  await signIn(page);
+  await page.waitForLoadState('networkidle');
+  await platform.control('next', { method: 'GET', path: 'favorites/', delay: 1500 });
+  await page.getByTestId('add-to-stared').nth(2).click();
+  await page.getByText('Northstar Studio').click();
+  await page.getByTestId('choose-account').getByText('Side Project').click();
+  await expect(page.getByText('Your solutions will be shown here')).toBeVisible();
+  await expect.poll(starred).not.toBe(before);
+});
+
 test("the browser's back button works like a phone's", async ({ page, platform, signIn }) => {
   await page.goto(platform.url);
   await page.getByText('Forgot?').click();

@@ -6,6 +6,7 @@ import { database } from '@/platform/database/database';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
+import { finishTurns } from '@/utils/inTurn';
 import { auth0 } from './auth0';
 import { cognito } from './cognito';
 import { forgetMember } from './forgetMember';
@@ -37,6 +38,7 @@ export const LoginServiceImplementation = {
 
   /** Deletes all of the member's data on the device. The caller navigates to the next screen. */
   async logout(): Promise<void> {
+    await finishTurns();
     const workspace = await keyValueStore.getItem(AccountEntries.account);
     getStores().appStore.abortController?.abort();
     // This request needs the token: clear the tokens after it.

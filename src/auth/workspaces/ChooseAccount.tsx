@@ -14,6 +14,7 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { finishTurns } from '@/utils/inTurn';
 import { useSearch } from '@/utils/useSearch';
 import { handleAccountNavigation } from '../entry/accountEntry';
 import { ChooseAccountList } from './ChooseAccountList';
@@ -34,6 +35,7 @@ export const ChooseAccount = observer(function ChooseAccount() {
     if (!accountStore.hasAccount(slug)) return;
     handleModal(false);
     void withBusy(async () => {
+      await finishTurns();
       appStore.abortController?.abort();
       await keyValueStore.setItem(AccountEntries.account, slug);
       try {
