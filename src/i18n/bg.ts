@@ -1755,7 +1755,7 @@ export const bg: Texts = {
     'search-placeholder': 'Търсене на съществуващ запис',
     settings: 'Настройки',
     synonyms: ['свързан запис'],
-    unlink: 'Премахване на връзката',
+    unlink: 'Откачи',
     'display-format': {
       compact: 'Компактно показване',
       expanded: 'Разширено показване',

@@ -1763,7 +1763,7 @@ export const de: Texts = {
     'search-placeholder': 'Vorhandenen Datensatz suchen',
     settings: 'Einstellungen',
     synonyms: ['verknüpfter Datensatz'],
-    unlink: 'Verknüpfung aufheben',
+    unlink: 'Lösen',
     'display-format': {
       compact: 'Kompakte Anzeige',
       expanded: 'Erweiterte Anzeige',

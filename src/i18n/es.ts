@@ -1756,7 +1756,7 @@ export const es: Texts = {
     'search-placeholder': 'Buscar un registro existente',
     settings: 'Configuración',
     synonyms: ['registro vinculado'],
-    unlink: 'Desvincular',
+    unlink: 'Quitar',
     'display-format': {
       compact: 'Vista compacta',
       expanded: 'Vista ampliada',

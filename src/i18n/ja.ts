@@ -1754,7 +1754,7 @@ export const ja: Texts = {
     'search-placeholder': '既存のレコードを検索',
     settings: '設定',
     synonyms: ['リンクされたレコード'],
-    unlink: 'リンクを解除',
+    unlink: '解除',
     'display-format': {
       compact: 'コンパクト表示',
       expanded: '拡張表示',

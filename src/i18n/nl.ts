@@ -1754,7 +1754,7 @@ export const nl: Texts = {
     'search-placeholder': 'Bestaand record zoeken',
     settings: 'Instellingen',
     synonyms: ['gekoppeld record'],
-    unlink: 'Ontkoppelen',
+    unlink: 'Verbreken',
     'display-format': {
       compact: 'Compacte weergave',
       expanded: 'Uitgebreide weergave',

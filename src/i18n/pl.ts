@@ -1755,7 +1755,7 @@ export const pl: Texts = {
     'search-placeholder': 'Znajdź istniejący rekord',
     settings: 'Ustawienia',
     synonyms: ['powiązany rekord'],
-    unlink: 'Usuń powiązanie',
+    unlink: 'Odłącz',
     'display-format': {
       compact: 'Widok zwarty',
       expanded: 'Widok rozwinięty',

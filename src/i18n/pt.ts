@@ -1754,7 +1754,7 @@ export const pt: Texts = {
     'search-placeholder': 'Encontrar um registro existente',
     settings: 'Configurações',
     synonyms: ['registro vinculado'],
-    unlink: 'Desvincular',
+    unlink: 'Remover',
     'display-format': {
       compact: 'Exibição compacta',
       expanded: 'Exibição expandida',

@@ -1749,7 +1749,7 @@ export const ru: Texts = {
     'search-placeholder': 'Найти существующую запись',
     settings: 'Настройки',
     synonyms: ['связанная запись'],
-    unlink: 'Убрать связь',
+    unlink: 'Убрать',
     'display-format': {
       compact: 'Компактно',
       expanded: 'Развёрнуто',

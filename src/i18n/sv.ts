@@ -1749,7 +1749,7 @@ export const sv: Texts = {
     'search-placeholder': 'Hitta en befintlig post',
     settings: 'Inställningar',
     synonyms: ['länkad post'],
-    unlink: 'Ta bort länk',
+    unlink: 'Ta bort',
     'display-format': {
       compact: 'Kompakt visning',
       expanded: 'Utökad visning',

@@ -1750,7 +1750,7 @@ export const uk: Texts = {
     'search-placeholder': 'Знайдіть наявний запис',
     settings: 'Налаштування',
     synonyms: ['пов’язаний запис'],
-    unlink: 'Скасувати зв’язок',
+    unlink: 'Зняти',
     'display-format': {
       compact: 'Стислий показ',
       expanded: 'Розгорнутий показ',

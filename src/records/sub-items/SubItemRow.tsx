@@ -64,7 +64,7 @@ export function SubItemRow({ item, index, titleColumn, columns, recordId, scroll
     <SwipeableRow
       isEnabled={row.canDelete}
       isInSideScroller={row.isScrollable}
-      actionWidth={75}
+      actionWidth={84}
       actions={[
         {
           title: t('common.delete'),

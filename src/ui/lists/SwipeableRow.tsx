@@ -46,7 +46,7 @@ const useStyles = makeStyles(() => ({
   cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   action: { alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.7 },
-  title: { fontWeight: '500' },
+  title: { fontWeight: '500', textAlign: 'center' },
 }));
 
 /** In a browser, a drag ends with a click, which would press the parent. */
@@ -209,7 +209,7 @@ function Actions({ actions, width, offset, onFocus, close, isAtStart = false }: 
             pressed && styles.pressed,
           ]}
         >
-          <SmallFont numberOfLines={1} style={[styles.title, { color: getTextColorOn(color) }]}>
+          <SmallFont numberOfLines={2} style={[styles.title, { color: getTextColorOn(color) }]}>
             {title}
           </SmallFont>
         </Pressable>
