@@ -65,6 +65,15 @@ export function homeTab(page: Page) {
   return page.getByRole('tab', { name: 'Home' });
 }
 
+/** Waits until the page has sent no request for a while: Home can be used before all has loaded. */
+export async function finishLoading(page: Page) {
+  let last = Date.now();
+  const note = () => void (last = Date.now());
+  page.on('request', note).on('response', note);
+  while (Date.now() - last < 700) await page.waitForTimeout(100);
+  page.off('request', note).off('response', note);
+}
+
 /** Opens the first solution from Home, unless a reload has come back to it. */
 export async function openSolution(page: Page) {
   if (!page.url().includes('/solution/')) await page.getByText('Client Projects').first().click();

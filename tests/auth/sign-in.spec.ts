@@ -1,4 +1,4 @@
-import { expect, homeTab, test } from '../fixtures';
+import { expect, finishLoading, homeTab, test } from '../fixtures';
 import { openTable, recordForm } from '../records/helpers';
 
 test('a member signs in, and a reload keeps the session', async ({ page, signIn }) => {
@@ -55,7 +55,7 @@ test('an account with two-factor authentication asks for its code and stores no 
 
 test('an expired session leads to the sign-in and says why', async ({ page, platform, signIn, logIn }) => {
   await signIn(page);
-  await page.waitForLoadState('networkidle'); // What Home still loads would end the session before the click.
+  await finishLoading(page);
   await platform.control('expire-sessions');
   await page.getByText('Client Projects').click();
   await expect(page.getByRole('alertdialog')).toContainText('Your session has expired');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { expect, homeTab, test } from '../fixtures';
+import { expect, finishLoading, homeTab, test } from '../fixtures';
 
 /** All data in the browser's storage, as one string. */
 function storedTexts(page: Page) {
@@ -97,7 +97,7 @@ test('a change that is still being saved is not lost on the way to another works
   const starred = async () => JSON.stringify(await demo.get('favorites/user-favorites/'));
   const before = await starred();
   await signIn(page);
-  await page.waitForLoadState('networkidle');
+  await finishLoading(page);
   await platform.control('next', { method: 'GET', path: 'favorites/', delay: 1500 });
   await page.getByTestId('add-to-stared').nth(2).click();
   await page.getByText('Northstar Studio').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseTable, expect, homeTab, test } from '../fixtures.ts';
+import { chooseTable, expect, finishLoading, homeTab, test } from '../fixtures.ts';
 import { colleagueAt, watchSentFrames } from './helpers.ts';
 
 const EMAIL = 'priya.raman@kavroplenx.test';
@@ -41,7 +41,7 @@ test('a solution that is opened during an outage appears once it is over', async
   signIn,
 }) => {
   await signIn(page);
-  await page.waitForLoadState('networkidle'); // What Home still loads would bring the alert before the click.
+  await finishLoading(page);
   await platform.control('offline');
   await page.getByTestId('solution-itemClient Projects').first().click();
   await expect(page.getByRole('alertdialog')).toContainText('No Internet Connection');
