@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import path from 'node:path';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 import { withAndroidManifest, withPodfileProperties } from 'expo/config-plugins';
+import permissionTexts from './assets/permissionTexts.json';
 
 /** The configuration files of the Firebase project; without them there are no push messages. */
 const ANDROID_SERVICES = 'google-services.json';
@@ -53,6 +54,8 @@ export default function configure({ config, projectRoot }: ConfigContext): ExpoC
           ]
         : undefined,
     },
+    // What iPhones say when the app first asks for photos, the camera or the contacts; English is in `app.json`.
+    locales: permissionTexts,
     ios: {
       ...config.ios,
       googleServicesFile: hasFirebase ? `./${IOS_SERVICES}` : undefined,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import permissionTexts from '../../assets/permissionTexts.json';
 import { en } from './en';
 import { tables, type TextTable, type Texts } from './tables';
 
@@ -115,4 +116,9 @@ test('every language has all texts, with the placeholders of the English ones', 
     });
     expect(faults, language).toEqual([]);
   }
+});
+
+test('iPhones ask for permissions in every language', () => {
+  const languages = Object.keys(permissionTexts).map((tag) => tag.split('-')[0]);
+  expect(['en', ...languages].toSorted()).toEqual(Object.keys(tables).toSorted());
 });
