@@ -12,21 +12,31 @@ const phones = {
   ios: { width: 393, height: 852, insets: { top: 59, right: 0, bottom: 34, left: 0 }, keyboard: 336 },
 };
 
+/** The smallest that members use. */
+const smallPhone = {
+  width: 360,
+  height: 640,
+  insets: { top: 24, right: 0, bottom: 24, left: 0 },
+  keyboard: 300,
+};
+
 interface Fixtures {
   fontScale: number;
+  isSmall: boolean;
   /** A phone with the app signed in, connected to a platform of its own. */
   phone: Phone;
 }
 
 export const test = base.extend<Fixtures>({
   fontScale: [1, { option: true }],
+  isSmall: [false, { option: true }],
 
-  phone: async ({ fontScale, platform }, provide, { project }) => {
+  phone: async ({ fontScale, isSmall, platform }, provide, { project }) => {
     const os = project.name as DeviceOptions['os'];
     const [bundle] = globSync(`${os}/*.js`, { cwd: bundles });
     const phone = new Phone(`${bundles}${bundle}`, {
       os,
-      ...phones[os],
+      ...(isSmall ? smallPhone : phones[os]),
       fontScale,
       platform: platform.url,
     });

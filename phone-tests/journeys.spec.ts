@@ -65,6 +65,35 @@ test('saves a status with the first press', async ({ phone }) => {
   await phone.see('In a Meeting');
 });
 
+test.describe('on a small phone', () => {
+  test.use({ isSmall: true });
+
+  test('leaves room to type in a task, a filter, a long text and a checklist', async ({ phone }) => {
+    await phone.press('My Work');
+    await phone.press('Got it');
+    await phone.press('New Task');
+    await phone.press('Cancel');
+    await phone.press('Home');
+    await phone.press('Client Projects');
+    await phone.press('View Settings');
+    await phone.press('Filter');
+    await phone.press('Add Filter');
+    await phone.inspect();
+
+    phone.restart();
+    await phone.press('Client Projects');
+    await phone.press('Tasks');
+    await phone.press('Draft the sitemap');
+    await phone.press('Notes');
+    await phone.press('Done');
+    await phone.press('Checklist');
+    await phone.press('Show a first version');
+    await phone.focus(await phone.see('focused-rich-editor'));
+    const toolbar = phone.place(await phone.see('Bold'));
+    expect(toolbar.top + toolbar.height).toBeLessThan(phone.options.height - phone.options.keyboard);
+  });
+});
+
 test.describe('with the largest system text', () => {
   test.use({ fontScale: 2 });
 

@@ -59,7 +59,8 @@ export class Keyboard {
     const target = field?.tag ?? -1;
     const move = { target, height, progress: height ? 1 : 0, duration: 250 };
     const controller = this.#views.find('KeyboardControllerView');
-    if (controller && field) {
+    // Of a page the system tells only that the keyboard opens.
+    if (controller && field?.isField) {
       const { left, top, width, height: fieldHeight } = this.#views.place(field);
       const layout = { width, height: fieldHeight, absoluteX: left, absoluteY: top };
       const parentScrollViewTarget = field.ancestors.find(({ isScroller }) => isScroller)?.tag ?? -1;

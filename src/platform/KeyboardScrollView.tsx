@@ -1,11 +1,20 @@
-import { type ComponentRef, type Ref, useContext, useState } from 'react';
-import type { LayoutChangeEvent, ScrollView, ScrollViewProps } from 'react-native';
+import {
+  type ComponentRef,
+  type Ref,
+  useCallback,
+  useContext,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import type { LayoutChangeEvent, ScrollView, ScrollViewProps, View } from 'react-native';
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
   useKeyboardState,
 } from 'react-native-keyboard-controller';
 import { AboveKeyboard } from './AboveKeyboard';
+import { ShowAboveKeyboard } from './ShowAboveKeyboard';
 
 /** Between the focused line of text and the keyboard: shows the border of its field, too. */
 const GAP = 24;
@@ -17,6 +26,8 @@ type Props = ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>> };
  * one moves there by itself.
  */
 export function KeyboardScrollView({ ref, onLayout, ...props }: Props) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(ref, () => scroller.current!, []);
   const page = useContext(AboveKeyboard);
   const keyboardHeight = useKeyboardState(({ height }) => height);
   const [footerHeight, setFooterHeight] = useState(0);
@@ -29,17 +40,38 @@ export function KeyboardScrollView({ ref, onLayout, ...props }: Props) {
       ),
     );
   };
+  const shown = useRef<ComponentRef<typeof View>>(null);
+  const show = useCallback((part: ComponentRef<typeof View> | null) => {
+    shown.current = part;
+    if (part && scroller.current) scrollTo(scroller.current, part);
+  }, []);
+
   return (
-    <KeyboardAwareScrollView
-      bottomOffset={GAP + footerHeight}
-      // A page that ends above the keyboard has made room for it already.
-      extraKeyboardSpace={page ? -keyboardHeight : 0}
-      {...props}
-      ref={ref as Ref<KeyboardAwareScrollViewRef>}
-      onLayout={(event) => {
-        onLayout?.(event);
-        measureFooter(event);
-      }}
-    />
+    <ShowAboveKeyboard value={show}>
+      <KeyboardAwareScrollView
+        bottomOffset={GAP + footerHeight}
+        // A page that ends above the keyboard has made room for it already.
+        extraKeyboardSpace={page ? -keyboardHeight : 0}
+        {...props}
+        ref={scroller as Ref<KeyboardAwareScrollViewRef>}
+        onLayout={(event) => {
+          onLayout?.(event);
+          measureFooter(event);
+          show(shown.current);
+        }}
+      />
+    </ShowAboveKeyboard>
+  );
+}
+
+/** Scrolls down until the whole part is in sight. */
+function scrollTo(list: ComponentRef<typeof ScrollView>, part: ComponentRef<typeof View>) {
+  part.measureInWindow((_left, top, _width, height) =>
+    list.getNativeScrollRef()?.measureInWindow((_listLeft, listTop, _listWidth, listHeight) =>
+      list.getInnerViewRef()?.measureInWindow((_contentLeft, contentTop) => {
+        const hidden = top + height + GAP - listTop - listHeight;
+        if (hidden > 0) list.scrollTo({ y: listTop - contentTop + hidden, animated: false });
+      }),
+    ),
   );
 }

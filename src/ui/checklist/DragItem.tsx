@@ -1,9 +1,10 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { type ComponentRef, useContext, useEffect, useRef, useState } from 'react';
 import { LayoutAnimation, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
+import { ShowAboveKeyboard } from '@/platform/ShowAboveKeyboard';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { useLatest } from '@/utils/useLatest';
@@ -94,13 +95,17 @@ export const DragItem = observer(function DragItem({
     );
   }, [isOpen, fieldStore, latestLeave]);
 
+  const row = useRef<ComponentRef<typeof View>>(null);
+  const show = useContext(ShowAboveKeyboard);
+  useEffect(() => (isOpen ? () => show(null) : undefined), [isOpen, show]);
+
   const open = () => {
     fieldStore.triggerRichTextBlur();
     if (isIOS) animateNextLayout();
     setIsOpen(true);
   };
   return (
-    <View>
+    <View ref={row} onLayout={isOpen ? () => show(row.current) : undefined}>
       <View style={[styles.row, isDefaultTab && styles.draggable]}>
         {isDefaultTab ? null : (
           <Touchable
