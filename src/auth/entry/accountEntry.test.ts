@@ -2,6 +2,7 @@ import type { AxiosAdapter } from 'axios';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { api } from '@/api/api';
+import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { webSocketClient } from '@/live/webSocketClient';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { database } from '@/platform/database/database';
@@ -11,7 +12,13 @@ import { passwordApi } from '../services/passwordApi';
 import { authToWorkspace, handleUserProfile, resumeSession } from './accountEntry';
 
 const { accountStore, memberStore, solutionListStore } = stores;
-const ann = { id: 'ann', slug: 'ann', email: 'ann@example.com', default_account: 'studio' };
+const ann = {
+  id: 'ann',
+  slug: 'ann',
+  email: 'ann@example.com',
+  default_account: 'studio',
+  timezone: 'Asia/Tokyo',
+};
 const ben = { ...ann, id: 'ben', slug: 'ben', email: 'ben@example.com', default_account: null };
 const workspaces = ['studio', 'school'].map((slug) => ({
   slug,
@@ -78,6 +85,10 @@ test.each([
   const onAccountNotFound = vi.fn(() => void accountStore.setAccountId('not found'));
   await authToWorkspace({ workspaceId, onAccountNotFound });
   expect(accountStore.accountId).toBe(entered);
+});
+
+test('the first screen of a workspace shows times in the time zone of the member', () => {
+  expect(UserTimezone.default().getUserTimezone()).toBe('Asia/Tokyo');
 });
 
 test('a profile that cannot be stored on the device does not block the sign-in', async () => {

@@ -36,13 +36,15 @@ async function keepProfile(userData: UserData): Promise<void> {
   }
 }
 
-/** Stores the signed-in user's profile and language. */
+/** Stores the signed-in user's profile, language and time zone. */
 export async function handleUserProfileFlow(user: UserRecord | null | undefined): Promise<void> {
   if (!user) return;
   const { memberStore } = getStores();
   const userData = UserProfileService.sanitizeUserData(user);
   memberStore.setUser(userData);
   memberStore.updateCurrentUserProfileInformation(generatePrivateProfile(user));
+  // The first screens show dates already, and do not render again when the time zone changes.
+  UserTimezone.default().setUseTimezone(userData.timezone ?? 'UTC');
   await keepProfile(userData);
   void i18n.changeLanguage(userData.language ?? '');
   selectPreferences(userData);
