@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import {
   formatSubmitData,
   formatSubmitDate,
@@ -7,6 +7,7 @@ import {
   Range,
 } from './dateRangeEditing';
 import { todayAtTimeZone } from './timeZone';
+import { UserTimezone } from './UserTimezone';
 
 const at = (day: string) => ({ date: day && `${day}T00:00:00.000Z`, include_time: false });
 const range = (start: string, end: string) => ({ from_date: at(start), to_date: at(end) });
@@ -55,6 +56,38 @@ test.each([
   ['nothing', range('', ''), ['', '']],
 ])('a saved range: %s', (_name, value, days) => {
   expect(daysOf(formatSubmitData(value) as ReturnType<typeof range>)).toEqual(days);
+});
+
+afterEach(() => UserTimezone.default().setUseTimezone('UTC'));
+
+const NEW_YORK = 'America/New_York';
+const moment = (date: string) => ({ date, include_time: true });
+
+test.each([
+  {
+    what: 'an evening to the next day',
+    zone: NEW_YORK,
+    from: moment('2024-05-06T02:00:00.000Z'),
+    to: at('2024-05-06'),
+  },
+  {
+    what: 'a day to its morning',
+    zone: 'Asia/Tokyo',
+    from: at('2024-05-05'),
+    to: moment('2024-05-04T23:00:00.000Z'),
+  },
+  {
+    what: 'a morning to its day',
+    zone: 'UTC',
+    from: moment('2024-05-05T08:00:00.000Z'),
+    to: at('2024-05-05'),
+  },
+])('$what is in order where the member is', ({ zone, from, to }) => {
+  UserTimezone.default().setUseTimezone(zone);
+  const value = { from_date: from, to_date: to };
+  expect(formatSubmitDate(value)).toEqual(value);
+  expect(onDateRangeChange({ ...value, to_date: at('') }, to, end).changedRange).toEqual(value);
+  expect(onDateRangeChange({ ...value, from_date: at('') }, from, start).changedRange).toEqual(value);
 });
 
 test('a due date may keep a single end', () => {

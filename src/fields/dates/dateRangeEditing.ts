@@ -1,6 +1,6 @@
 import { memberOf, textMember } from '../readValue';
 import type { DateRangeValue, DateValue } from './DateValue';
-import { getTime, todayAtTimeZone } from './timeZone';
+import { getTime, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from './timeZone';
 
 /** The end of a range. */
 export const Range = { start: 0, end: 1 } as const;
@@ -32,8 +32,15 @@ export function clearRangeDate(range: DateRangeValue, end: Range): DateRangeValu
   return { ...range, [end === Range.start ? 'from_date' : 'to_date']: completeEnd(null) };
 }
 
-const isBefore = (first: DateValue, second: DateValue) =>
-  getTime(first.date ?? '') < getTime(second.date ?? '');
+/** The day on which the member sees the date. */
+const dayOf = ({ date, include_time: hasTime }: DateValue) => startOfDayUtc(serverToLocalDate(date, hasTime));
+
+function isBefore(first: DateValue, second: DateValue): boolean {
+  if (first.include_time === second.include_time)
+    return getTime(first.date ?? '') < getTime(second.date ?? '');
+  // Only one has a time, and it may be any time of the other's day.
+  return dayOf(first) <= dayOf(second);
+}
 
 /** Swaps the ends if they are in the wrong order. */
 export function formatSubmitDate(range: DateRangeValue): DateRangeValue {
