@@ -102,6 +102,21 @@ test.describe('with a session', () => {
     await expect(birthday).toContainText('March 20');
   });
 
+  test('two fingers set the hour and the minute of a time at once', async ({ page }) => {
+    const time = page.getByTestId('date-range-select-time-button').first();
+    await time.click();
+    const sheet = page.getByTestId('choose-time-modal');
+    const columns = sheet.getByRole('slider');
+    await columns.evaluateAll(([hours, minutes]) => {
+      const rowHeight = 44;
+      hours!.firstElementChild!.scrollTop = 3 * rowHeight;
+      minutes!.firstElementChild!.scrollTop = 20 * rowHeight;
+    });
+    await expect(columns.nth(1)).toHaveAttribute('aria-valuetext', '20');
+    await sheet.getByRole('button', { name: 'Done' }).click();
+    await expect(time).toHaveAccessibleName(/\b0?3:20/);
+  });
+
   test('a document is written, saved and read again', async ({ page }) => {
     const shown = page.getByTestId('gallery Documents').frameLocator('iframe').getByRole('textbox');
     const sheet = page.getByTestId('kavro-doc-editor-modal');

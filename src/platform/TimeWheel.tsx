@@ -15,6 +15,8 @@ const ROW_HEIGHT = 44;
 const VISIBLE_ROWS = 5;
 const ROWS_ABOVE = (VISIBLE_ROWS - 1) / 2;
 const SETTLING_TIME = 120;
+/** In minutes. */
+const HALF_DAY = 12 * 60;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 const hours24 = Array.from({ length: 24 }, (_, hour) => twoDigits(hour));
@@ -43,36 +45,36 @@ const styles = StyleSheet.create({
 /** Android's picker is a dialog and browsers have none, so both get scrollable lists. */
 export function TimeWheel({ minutes, onChange, is12hFormat, textColor, fontFamily, labels }: TimeWheelProps) {
   const hour = Math.floor(minutes / 60);
-  const minute = minutes % 60;
-  const half = hour < 12 ? 0 : 1;
-  const hoursOfHalf = is12hFormat ? 12 : 24;
   return (
     <View style={styles.wheel}>
       <View style={[styles.band, { backgroundColor: textColor }]} />
       <WheelColumn
         label={labels.hours}
         rows={is12hFormat ? hours12 : hours24}
-        chosen={hour % hoursOfHalf}
+        chosen={is12hFormat ? hour % 12 : hour}
         textColor={textColor}
         fontFamily={fontFamily}
-        onChoose={(index) => onChange((index + (is12hFormat ? half * 12 : 0)) * 60 + minute)}
+        // Another column may settle before this renders again, so start from the latest time.
+        onChoose={(index) =>
+          onChange((now) => (is12hFormat && now >= HALF_DAY ? HALF_DAY : 0) + index * 60 + (now % 60))
+        }
       />
       <WheelColumn
         label={labels.minutes}
         rows={allMinutes}
-        chosen={minute}
+        chosen={minutes % 60}
         textColor={textColor}
         fontFamily={fontFamily}
-        onChoose={(index) => onChange(hour * 60 + index)}
+        onChoose={(index) => onChange((now) => now - (now % 60) + index)}
       />
       {is12hFormat ? (
         <WheelColumn
           label="AM, PM"
           rows={halves}
-          chosen={half}
+          chosen={minutes < HALF_DAY ? 0 : 1}
           textColor={textColor}
           fontFamily={fontFamily}
-          onChoose={(index) => onChange(((hour % 12) + index * 12) * 60 + minute)}
+          onChoose={(index) => onChange((now) => (now % HALF_DAY) + index * HALF_DAY)}
         />
       ) : null}
     </View>
@@ -130,7 +132,10 @@ function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label }: W
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={label}
-      accessibilityValue={{ min: 0, max: rows.length - 1, now: chosen, text: rows[chosen] }}
+      aria-valuemin={0}
+      aria-valuemax={rows.length - 1}
+      aria-valuenow={chosen}
+      aria-valuetext={rows[chosen]}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
         step(nativeEvent.actionName === 'increment' ? 1 : -1)

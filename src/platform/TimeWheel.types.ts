@@ -1,7 +1,9 @@
+import type { Dispatch, SetStateAction } from 'react';
+
 export interface TimeWheelProps {
   /** Minutes since midnight. */
   minutes: number;
-  onChange: (minutes: number) => void;
+  onChange: Dispatch<SetStateAction<number>>;
   is12hFormat: boolean;
   textColor: string;
   fontFamily: string;

@@ -61,7 +61,9 @@ test('a member of several workspaces chooses one, and later another', async ({ p
   await expect(homeTab(page)).toBeVisible();
 
   await page.getByText('Harbor Foods').click();
-  await page.getByTestId('choose-account').getByText('Meadow School').click();
+  const chooser = page.getByTestId('choose-account');
+  await expect(chooser.getByRole('radio', { checked: true })).toContainText('Harbor Foods');
+  await chooser.getByText('Meadow School').click();
   // This workspace asks for a new password, which can be postponed.
   await expect(page.getByText('Password Change Required.')).toBeVisible();
   await page.getByRole('button', { name: 'Cancel' }).click();

@@ -105,7 +105,6 @@ function InterestsCell({ item, selected, onValueChanged }: InterestsCellProps) {
     <Touchable
       accessibilityRole="checkbox"
       aria-checked={selected}
-      accessibilityState={{ checked: selected }}
       onPress={() => onValueChanged(!selected, item.id)}
       style={styles.row}
     >

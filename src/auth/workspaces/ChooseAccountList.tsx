@@ -17,13 +17,14 @@ export function ChooseAccountList({ accounts, isSelected, selectAccount }: Props
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+    <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
       {accounts.map(({ slug, name, imageURL }) => {
         const isMarked = isSelected(slug);
         return (
           <Touchable
             key={slug}
-            accessibilityState={{ selected: isMarked }}
+            accessibilityRole="radio"
+            aria-checked={isMarked}
             onPress={() => selectAccount(slug)}
             style={styles.row}
           >

@@ -24,7 +24,7 @@ export const SearchButton = observer(function SearchButton() {
     <Touchable
       testID="search-button"
       accessibilityLabel={t('common.search')}
-      accessibilityState={{ expanded: isOpened }}
+      aria-expanded={isOpened}
       hitSlop={{ left: 10, right: 7, top: 10, bottom: 10 }}
       onPress={isOpened ? close : open}
     >
