@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { backButton } from '@/platform/backButton';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
@@ -55,7 +55,7 @@ export const AccountList = observer(function AccountList() {
 
   if (loading === 'loaded' && accountList.length === 0) return <AccountNotFound />;
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <KeyboardAvoidingView style={[styles.page, { paddingTop: top }]}>
       <PageTitle title={t('account-list.title')}>{t('account-list.subtitle')}</PageTitle>
       {loading === 'loading' ? <RectangleSkeleton width="75%" /> : null}
       {loading === 'failed' ? <LoadFailure onRetry={() => void load()} /> : null}
@@ -66,7 +66,7 @@ export const AccountList = observer(function AccountList() {
           onSelect={({ slug }) => void withBusy(() => handleAccountNavigation(slug), { slug })}
         />
       ) : null}
-    </View>
+    </KeyboardAvoidingView>
   );
 });
 

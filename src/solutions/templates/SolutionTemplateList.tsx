@@ -5,6 +5,7 @@ import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -51,7 +52,7 @@ export const SolutionTemplateList = observer(function SolutionTemplateList() {
   );
 
   return (
-    <View style={styles.screen}>
+    <KeyboardAvoidingView style={styles.screen}>
       {isSearchOpen ? (
         <TemplateSearchBar
           enteredValue={search}
@@ -71,7 +72,7 @@ export const SolutionTemplateList = observer(function SolutionTemplateList() {
         )}
         <Templates category={category} search={search} isSearchOpen={isSearchOpen} />
       </TemplateDataContainer>
-    </View>
+    </KeyboardAvoidingView>
   );
 });
 
