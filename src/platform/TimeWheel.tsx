@@ -8,6 +8,7 @@ import {
   StyleSheet,
   Text,
   View,
+  type ViewStyle,
 } from 'react-native';
 import type { TimeWheelProps } from './TimeWheel.types';
 
@@ -35,7 +36,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     opacity: 0.08,
   },
-  column: { width: 72, flexGrow: 0 },
+  // In a browser, a wheel that is spun beyond its first row does not close the sheet.
+  column: { width: 72, flexGrow: 0, overscrollBehavior: 'contain' } as ViewStyle,
   rows: { paddingVertical: ROW_HEIGHT * ROWS_ABOVE },
   row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 20, lineHeight: 28, fontVariant: ['tabular-nums'] },

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, homeTab, test } from '../fixtures';
+import { recordForm } from '../records/helpers';
 import { gridRows, openTable } from '../reports/helpers';
 
 /** Only tablets have a toolbar above the records. */
@@ -18,6 +19,18 @@ test('a low window with a mouse has the tablet layout, and a narrow one gets it 
   await page.setViewportSize({ width: 1000, height: 585 });
   await expect(toolbar(page)).toBeVisible();
 });
+
+async function pullDown(page: Page, { x, y }: { x: number; y: number }) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: touchPoints as { x: number; y: number }[],
+    });
+  await touch('touchStart', { x, y });
+  for (let moved = 20; moved <= 200; moved += 20) await touch('touchMove', { x, y: y + moved });
+  await touch('touchEnd');
+}
 
 test.describe('a phone on its side', () => {
   const viewport = { width: 844, height: 390 };
@@ -59,22 +72,29 @@ test.describe('a touchscreen', () => {
     await page.getByTestId('header-settings-button').last().tap();
     const sheet = page.getByTestId('Settings list');
     await sheet.waitFor();
-    const session = await page.context().newCDPSession(page);
-    const pull = async (y: number) => {
-      const touch = (
-        type: 'touchStart' | 'touchMove' | 'touchEnd',
-        ...touchPoints: { x: number; y: number }[]
-      ) => session.send('Input.dispatchTouchEvent', { type, touchPoints });
-      await touch('touchStart', { x: 195, y });
-      for (let moved = 20; moved <= 240; moved += 20) await touch('touchMove', { x: 195, y: y + moved });
-      await touch('touchEnd');
-    };
     const title = (await page.getByTestId('ModalHeaderTitle').last().boundingBox())!;
-    await pull(title.y + 400);
+    await pullDown(page, { x: 195, y: title.y + 400 });
     await expect(sheet).toBeVisible();
-    await pull(title.y + 5);
+    await pullDown(page, { x: 195, y: title.y + 5 });
     await expect(sheet).toHaveCount(0);
     await expect(gridRows(page).first()).toBeVisible();
+  });
+
+  test('a wheel that is spun beyond its first row leaves its sheet open', async ({ page, signIn }) => {
+    await signIn(page);
+    await openTable(page, 'Projects');
+    const form = recordForm(page);
+    await form.openRecord('Annual report');
+    await form.field('Due Date').click();
+    await page.getByTestId('time-button').click();
+    await page.getByTestId('date-range-select-time-button').click();
+    const hours = page.getByTestId('choose-time-modal').getByRole('slider').first();
+    await hours.evaluate((wheel) => wheel.firstElementChild!.scrollTo(0, 0));
+    await expect(hours).toHaveAttribute('aria-valuenow', '0');
+    const { x, y } = (await hours.boundingBox())!;
+    await pullDown(page, { x: x + 20, y: y + 30 });
+    await page.waitForTimeout(300);
+    await expect(hours).toBeVisible();
   });
 });
 
