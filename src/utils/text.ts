@@ -19,15 +19,3 @@ export function capitalizeFirstLetters(text: string): string {
 export function getInitials(firstName?: string | null, lastName?: string | null): string {
   return (firstCharacter(firstName ?? '') + firstCharacter(lastName ?? '')).trim().toUpperCase();
 }
-
-interface LocaleFormats {
-  label: string;
-  date_format: string;
-  time_format: string;
-}
-
-export function getFormattedLocale(locale: string | LocaleFormats): string {
-  return typeof locale === 'string'
-    ? locale
-    : `${locale.label}, ${locale.date_format}, ${locale.time_format}`;
-}

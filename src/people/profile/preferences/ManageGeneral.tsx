@@ -1,26 +1,20 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { LanguageModel, SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
+import type { LanguageModel } from '@/model/people/UserPreferencesModel';
 import { useStores } from '@/stores/useStores';
 import { useModalState } from '@/ui/hooks/useModalState';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
-import { getFormattedLocale } from '@/utils/text';
 import { useHeaderSave } from '../useHeaderSave';
 import { LocaleInput } from './LocaleInput';
+import { getLocaleSubtitle, getLocaleTexts } from './localeTexts';
 import { PreferenceModal } from './PreferenceModal';
 import { useGeneralPreferences } from './useGeneralPreferences';
 
 const useStyles = makeStyles(() => ({ screen: { ...centredContent, flex: 1, padding: 16 } }));
 
-const getFormats = ({ date_format, time_format }: SelectedLocaleModel) => `(${date_format} • ${time_format})`;
 const getLanguageText = ({ label }: LanguageModel) => [label];
-const getLocaleText = ({ label, date_format, time_format }: SelectedLocaleModel) => [
-  label,
-  date_format,
-  time_format,
-];
 
 /** The language of the interface, and the formats of dates, times and money. */
 export const ManageGeneral = observer(function ManageGeneral() {
@@ -43,7 +37,7 @@ export const ManageGeneral = observer(function ManageGeneral() {
       />
       <LocaleInput
         title={t('manage.general.locale')}
-        value={getFormattedLocale(selectedLocale)}
+        value={getLocaleTexts(selectedLocale).join(', ')}
         handlePress={() => setIsLocaleOpen(true)}
       />
       <PreferenceModal
@@ -61,8 +55,8 @@ export const ManageGeneral = observer(function ManageGeneral() {
         onClose={() => setIsLocaleOpen(false)}
         entries={preferences.locales}
         selected={selectedLocale}
-        getSubtitle={getFormats}
-        getSearchedTexts={getLocaleText}
+        getSubtitle={getLocaleSubtitle}
+        getSearchedTexts={getLocaleTexts}
         onSelect={store.setSelectedLocale}
       />
     </View>
