@@ -63,6 +63,30 @@ test('changing the department keeps the phone numbers, and leaving with changes 
   await expect(preview.getByTestId('social-twitter-logo')).toBeEnabled();
 });
 
+test('what is typed while the profile is being saved stays, to be saved next', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openProfile(page, 'personal-info');
+  const title = page.getByTestId('title-text-form-input');
+  await title.fill('Partner');
+  await platform.control('next', { method: 'PATCH', path: 'users/me/', delay: 1500 });
+  const saved = page.waitForResponse((answer) => answer.request().method() === 'PATCH');
+  await save(page).click();
+  // On phones, the keyboard stays open.
+  await title.fill('Partner and Founder');
+  await saved;
+  await expect(page.getByTestId('loading-indicator')).toHaveCount(0);
+  await expect(title).toHaveValue('Partner and Founder');
+  await save(page).click();
+  await expect(save(page)).toBeHidden();
+  await page.reload();
+  await openProfile(page, 'personal-info');
+  await expect(title).toHaveValue('Partner and Founder');
+});
+
 test('what another device changes while the profile is open is kept', async ({ page, platform, signIn }) => {
   const device = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
   const { id } = await device.get('current-member/');

@@ -46,7 +46,11 @@ export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) 
       await getAllMembers();
       return true;
     });
-    if (isSaved) form.reset(saved);
-    return isSaved === true;
+    if (!isSaved) return false;
+    // On phones, the keyboard stays open: what was typed in the meantime is the next change.
+    const typed = mergePersonalValues(entered, form.getValues(), saved);
+    form.reset(saved);
+    form.reset(typed, { keepDefaultValues: true });
+    return true;
   };
 }
