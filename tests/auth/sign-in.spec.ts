@@ -42,9 +42,18 @@ test('an account with two-factor authentication asks for its code and stores no 
 }) => {
   await page.goto(platform.url);
   await logIn(page, 'code@kavroplenx.test');
+  const wrongCode = page.getByText('Code is not valid');
   await page.getByTestId('code-input').fill('000000');
   await page.getByRole('button', { name: 'Continue' }).click();
-  await expect(page.getByText('Code is not valid')).toBeVisible();
+  await expect(wrongCode).toBeVisible();
+  for (const failure of [{ status: 500 }, { cut: true, times: 9 }]) {
+    await page.getByTestId('code-input').fill('123456');
+    await platform.control('next', { path: 'LoginWithMfaCode', ...failure });
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+    await expect(wrongCode).toBeHidden();
+    await platform.control('clear');
+  }
 
   await page.reload();
   await logIn(page, 'code@kavroplenx.test');

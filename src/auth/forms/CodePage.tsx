@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
+import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { AuthPage } from './AuthPage';
 import { ConfirmationCodeField } from './ConfirmationCodeField';
 import { FormError } from './FormError';
@@ -11,7 +12,7 @@ interface Props {
   title: string;
   description: string;
   codeLength: number;
-  /** Continues with the code; rejects when it is wrong. */
+  /** Continues with the code; rejects when it is wrong, or cannot be checked. */
   onSubmit: (code: string) => Promise<void>;
   /** Shown at the end of the page. */
   children?: ReactNode;
@@ -21,15 +22,16 @@ interface Props {
 export function CodePage({ title, description, codeLength, onSubmit, children }: Props) {
   const { t } = useTranslation();
   const [code, setCode] = useState('');
-  const [hasFailed, setHasFailed] = useState(false);
+  const [isRefused, setIsRefused] = useState(false);
+  const tellFailure = useTellSignInFailure(() => setIsRefused(true));
   const isComplete = code.length === codeLength;
 
   const submit = () =>
     withBusy(async () => {
       try {
         await onSubmit(code);
-      } catch {
-        setHasFailed(true); // The client has reported it; the member can correct the code.
+      } catch (error) {
+        tellFailure(error);
       }
     });
 
@@ -41,12 +43,12 @@ export function CodePage({ title, description, codeLength, onSubmit, children }:
         label={title}
         value={code}
         onChangeText={(text) => {
-          setHasFailed(false);
+          setIsRefused(false);
           setCode(text);
         }}
         onSubmit={isComplete ? submit : undefined}
       />
-      <FormError text={hasFailed ? t('sign-up.check-code.invalid-error') : undefined} />
+      <FormError text={isRefused ? t('sign-up.check-code.invalid-error') : undefined} />
       <AppButton title={t('common.continue')} disabled={!isComplete} onPress={submit} />
       {children}
     </AuthPage>

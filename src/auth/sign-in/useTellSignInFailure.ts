@@ -12,7 +12,7 @@ function isRefusal(error: unknown): boolean {
 }
 
 /**
- * Shows an alert when signing in with a password has failed. `tellRefusal` handles wrong credentials; after any other
+ * Shows an alert when signing in with a password or a code has failed. `tellRefusal` handles wrong ones; after any other
  * failure the password may be correct, so there is a different alert.
  */
 export function useTellSignInFailure(tellRefusal?: () => void) {
