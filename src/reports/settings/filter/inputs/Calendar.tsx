@@ -16,6 +16,7 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { filterMap } from '@/utils/lists';
 import { ValueRow } from './ValueRow';
 
 type Value = DateConditionValue['date_mode_value'];
@@ -55,22 +56,27 @@ function getDays(value: Value): Partial<Days> {
   };
 }
 
-/** "2027-01-31" as "31-01-2027". */
-const dayFirst = (day: string) => day.split('-').reverse().join('-');
-
-function getText({ start, end }: Partial<Days>, isRange: boolean): string {
-  if (!isRange || !start || !end) return start ?? '';
-  return start === end ? dayFirst(start) : `${dayFirst(start)} - ${dayFirst(end)}`;
+/** Writes a day as the member does. */
+function useDayText() {
+  const { selectedLocale } = useStores().userPreferencesStore;
+  return (day: string) =>
+    getFormattedDate({
+      dateValue: { date: day, include_time: false },
+      displayFormat: DateDisplayFormat.standard,
+      locale: selectedLocale,
+      isIncludeYear: true,
+    });
 }
 
 /** The exact day or range of a date condition. */
-export function Calendar({ isRange, value, onChange }: Props) {
+export const Calendar = observer(function Calendar({ isRange, value, onChange }: Props) {
   const { t } = useTranslation();
+  const getDayText = useDayText();
   const [isOpen, setIsOpen] = useState(false);
   const today = getDateWithoutTime(todayAtTimeZone());
   const { start, end } = getDays(value);
   // A single day that is not chosen yet filters by today, an incomplete range does not filter.
-  const text = isRange ? getText({ start, end }, true) : (start ?? today);
+  const shown = isRange ? [...new Set([start, end])] : [start ?? today];
   return (
     <>
       <ValueRow
@@ -78,7 +84,7 @@ export function Calendar({ isRange, value, onChange }: Props) {
         placeholder={t(`${texts}.start-date-placeholder`)}
         onPress={() => setIsOpen(true)}
       >
-        {text}
+        {filterMap(shown, (day) => day && getDayText(day)).join(' - ')}
       </ValueRow>
       <ModalWrapper
         isVisible={isOpen}
@@ -97,7 +103,7 @@ export function Calendar({ isRange, value, onChange }: Props) {
       </ModalWrapper>
     </>
   );
-}
+});
 
 type ModalProps = { isRange: boolean; days: Days; onDone: (days: Days) => void; onClose: () => void };
 
@@ -161,19 +167,13 @@ const DayPicker = observer(function DayPicker({
   onChange,
 }: DayPickerProps) {
   const styles = useStyles();
-  const { selectedLocale } = useStores().userPreferencesStore;
+  const getDayText = useDayText();
   const { adaptiveSolutionColor, solutionTextColor } = useAdaptiveSolutionColor();
-  const text = getFormattedDate({
-    dateValue: { date: day, include_time: false },
-    displayFormat: DateDisplayFormat.standard,
-    locale: selectedLocale,
-    isIncludeYear: true,
-  });
   return (
     <>
       <Touchable aria-expanded={isOpen} onPress={onToggle} style={styles.row}>
         <MediumFont style={styles.title}>{title}</MediumFont>
-        <MediumFont style={{ color: solutionTextColor }}>{text}</MediumFont>
+        <MediumFont style={{ color: solutionTextColor }}>{getDayText(day)}</MediumFont>
       </Touchable>
       {isOpen ? (
         <KavroDatePicker
