@@ -61,6 +61,7 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
             testID={`code-cell-${index}`}
             aria-hidden
             focusable={false}
+            tabIndex={-1}
             onPress={() => pressCell(index)}
             style={[styles.cell, isCurrent && styles.currentCell]}
           >

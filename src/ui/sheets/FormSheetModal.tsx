@@ -48,7 +48,7 @@ export function FormSheetModal({
     if (!isShown) return null;
     return (
       <Modal transparent animationType="none" aria-labelledby={titleId} onRequestClose={close}>
-        <SheetCard testID={testID} onClose={closeOnSwipe ? close : undefined}>
+        <SheetCard testID={testID} tabIndex={-1} onClose={closeOnSwipe ? close : undefined}>
           <DialogTitleId value={titleId}>{content}</DialogTitleId>
         </SheetCard>
       </Modal>

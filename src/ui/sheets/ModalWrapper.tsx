@@ -135,6 +135,8 @@ export function ModalWrapper({
       >
         <Animated.View
           testID={testId}
+          // Takes the focus when the sheet opens.
+          tabIndex={-1}
           onLayout={onLayout}
           {...swipeHandlers}
           style={[

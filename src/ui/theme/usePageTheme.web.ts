@@ -8,7 +8,9 @@ function installFocusStyles() {
   style.textContent =
     ':where(:focus-visible){outline:2px solid #3A86FF;outline-offset:2px}' +
     'input:focus,textarea:focus{outline:none}' +
-    '[aria-modal=true]:focus,[aria-modal=true] :focus:not(:focus-visible){outline:none}';
+    // Dialogs and sheets have the focus when they open, before a button does.
+    '[aria-modal=true]:focus,[aria-modal=true] [tabindex="-1"]:focus,' +
+    '[aria-modal=true] :focus:not(:focus-visible){outline:none}';
   document.head.append(style);
 }
 
