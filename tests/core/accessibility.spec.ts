@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import type { Page } from '@playwright/test';
 import { column } from '../fields/helpers';
-import { expect, openSolution, test } from '../fixtures';
+import { chooseTable, expect, openSolution, test } from '../fixtures';
 import { gridRows, openReportList, openSetting } from '../reports/helpers';
 
 const axe = fileURLToPath(import.meta.resolve('axe-core/axe.min.js'));
@@ -61,6 +61,88 @@ test('the main screens have names and roles for screen readers', async ({ page, 
   await page.getByTestId('report-Studio Dashboard').first().click();
   await page.getByRole('button', { name: /^Open Projects/ }).waitFor();
   expect(await findFaults(page), 'dashboard').toEqual([]);
+});
+
+test('the other views have names and roles for screen readers', async ({ page, signIn }) => {
+  await signIn(page);
+  await openSolution(page);
+  await gridRows(page).first().waitFor();
+  await openReportList(page);
+  await page.getByTestId('report-By Status').click();
+  await page.getByTestId('grid-group').first().waitFor();
+  expect(await findFaults(page), 'grouped table').toEqual([]);
+
+  await openReportList(page);
+  await page.getByText('Planning').click();
+  await page.getByText('Project Calendar').click();
+  await page
+    .getByTestId(/^calendar-day-/)
+    .first()
+    .waitFor();
+  expect(await findFaults(page), 'calendar').toEqual([]);
+
+  await chooseTable(page, 'Clients');
+  await expect(page.getByTestId('report-header-titleAll Clients')).toBeVisible();
+  await openReportList(page);
+  await page.getByText('Client Map', { exact: true }).click();
+  await page.getByTestId('map-cluster').first().waitFor();
+  expect(await findFaults(page), 'map').toEqual([]);
+});
+
+test('the screens around the solutions have names and roles for screen readers', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await page.goto(platform.url);
+  await page.getByTestId('email-input').waitFor();
+  expect(await findFaults(page), 'sign-in').toEqual([]);
+
+  await signIn(page);
+  const explanation = page.getByRole('dialog');
+  const closeExplanation = async () => {
+    await page.getByText('Got it').click();
+    await expect(explanation).toHaveCount(0);
+  };
+  for (const [tab, item] of [
+    ['My Work', 'my-work-item'],
+    ['Notifications', 'notification'],
+  ] as const) {
+    await page.getByRole('tab', { name: tab }).click();
+    await page.getByText('Got it').waitFor();
+    expect(await findFaults(page), `explanation of ${tab}`).toEqual([]);
+    await closeExplanation();
+    await page.getByTestId(item).first().waitFor();
+    expect(await findFaults(page), tab).toEqual([]);
+  }
+
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByTestId('solutions-more-header').click();
+  await page.getByTestId('user-profile.items.personal-info').waitFor();
+  expect(await findFaults(page), 'own profile').toEqual([]);
+  await page.getByTestId('navigation-back').last().click();
+
+  await page.getByText('Member Directory').click();
+  await closeExplanation();
+  await page.getByTestId('member').first().waitFor();
+  expect(await findFaults(page), 'members').toEqual([]);
+  await page.getByTestId('member').first().click();
+  await page.getByTestId('user-profile-preview').waitFor();
+  expect(await findFaults(page), 'profile of a member').toEqual([]);
+});
+
+test('a sheet that opens by keyboard stays open at the next "Enter"', async ({ page, signIn }) => {
+  await signIn(page);
+  await openSolution(page);
+  await column(page, 'Status').waitFor();
+  await page.getByRole('button', { name: 'Status' }).focus();
+  await page.keyboard.press('Enter');
+  const menu = page.getByTestId('column-menu');
+  await expect(menu).toBeFocused();
+  await page.waitForTimeout(600); // Sheets take no press on what is around them in their first half second.
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(menu.getByRole('button').first()).toBeFocused();
 });
 
 test('cells have the number of their column, also when others are out of sight', async ({ page, signIn }) => {

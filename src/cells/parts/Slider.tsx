@@ -71,6 +71,7 @@ export function Slider({
   const share = Math.min(Math.max((value - minValue) / (maxValue - minValue) || 0, 0), 1);
   const height = trackHeights[variant];
   const isGradient = typeof color !== 'string';
+  const range = { 'aria-valuemin': minValue, 'aria-valuemax': maxValue, 'aria-valuenow': value };
   const thumbColor = (isGradient ? color.at(-1) : color) || Colors.bGreen;
   return (
     <View testID={testID || 'slider'} style={[styles.slider, isShowThumb && styles.withThumb, style]}>
@@ -99,6 +100,7 @@ export function Slider({
       {disabled ? null : (
         <NativeSlider
           accessibilityLabel={accessibilityLabel}
+          {...range}
           value={value}
           minimumValue={minValue}
           maximumValue={maxValue}

@@ -6,6 +6,7 @@ import { CommentSection } from '@/model/records/CommentModel';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
+import { useDialogTitleId } from '@/ui/sheets/dialogTitle';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { readableColor } from '@/ui/theme/readableColor';
@@ -65,6 +66,7 @@ const NavigationItem = observer(function NavigationItem({
   const styles = useStyles();
   const { solutionColor, color, theme } = useTopBarColors();
   const { t } = useTranslation();
+  const titleId = useDialogTitleId();
   const { commentStore } = useStores();
   const [isFilterVisible, setIsFilterVisible] = useState(false);
   const { title } = commentFilterOptions.find(({ section }) => section === commentStore.section)!;
@@ -77,6 +79,7 @@ const NavigationItem = observer(function NavigationItem({
     <>
       <Touchable testID="comments-section" onPress={() => setIsFilterVisible(true)} style={styles.section}>
         <MediumBoldFont
+          id={titleId}
           numberOfLines={1}
           maxFontSizeMultiplier={COMPACT_FONT_SCALE}
           style={[styles.title, { color }]}

@@ -13,6 +13,7 @@ export function AddressMap() {
       height={120}
       viewBox="0 0 300 120"
       preserveAspectRatio="xMidYMid slice"
+      aria-hidden
     >
       <Rect width={300} height={120} fill={ground} />
       <Path

@@ -8,6 +8,7 @@ import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { useStores } from '@/stores/useStores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { BadgeMedium } from '@/ui/feedback/Badge';
 import { AvatarSize } from '@/ui/members/AvatarSize';
 import { OnlineBadge } from '@/ui/members/OnlineBadge';
@@ -21,6 +22,7 @@ const avatarSize = { width: 45, height: 45 };
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 65, gap: 12 },
+  picture: { position: 'absolute', top: 0, bottom: 0, left: 0, width: avatarSize.width },
   pressed: { opacity: 0.6 },
   texts: { flex: 1 },
   name: { fontWeight: '500', color: colors.texts.inputText },
@@ -62,7 +64,7 @@ export const Member = observer(function Member({
           .filter(Boolean)
           .join(' • ')
       : t('manage-teams.pending-invitation');
-  return (
+  const row = (
     <Pressable
       testID="member"
       accessibilityRole="button"
@@ -82,8 +84,6 @@ export const Member = observer(function Member({
           shouldShowBigInitials
           shouldShowSmallText
           shouldShowInitialsBorder
-          accessibilityLabel={name}
-          onPress={file ? () => navigate(ModalScreens.modalAvatarView, { file }) : undefined}
         />
       </OnlineBadge>
       <View style={styles.texts}>
@@ -103,5 +103,18 @@ export const Member = observer(function Member({
       ) : null}
       {RightComponent}
     </Pressable>
+  );
+  if (!file) return row;
+  return (
+    <View>
+      {row}
+      {/* Over the photo, because the row must not contain a button. */}
+      <Touchable
+        testID="member-photo"
+        accessibilityLabel={name}
+        onPress={() => navigate(ModalScreens.modalAvatarView, { file })}
+        style={styles.picture}
+      />
+    </View>
   );
 });

@@ -3,13 +3,12 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getPhoneTypeName } from '@/model/fields/phones';
 import type { MemberModel, MemberPhone } from '@/model/people/MemberModel';
-import { MapView } from '@/platform/MapView';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CallIcon, MessageIcon } from '@/ui/icons/contactIcons';
 import { type IconProps, UserProfileEmailIcon } from '@/ui/icons/icons';
 import { IndentedDivider } from '@/ui/lists/dividers';
 import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
-import { openGoogleMaps } from '@/ui/navigation/openGoogleMaps';
+import { MapButton } from '@/ui/navigation/MapButton';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { PreviewPage, PreviewSection } from './PreviewSection';
@@ -19,7 +18,7 @@ import { VisitCard } from './VisitCard';
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: 24 },
   text: { flex: 1, minWidth: 0, fontWeight: '400', color: colors.texts.inputText },
-  map: { height: 120, marginTop: 8, overflow: 'hidden', borderRadius: 8 },
+  map: { height: 120, marginTop: 8, borderRadius: 8 },
 }));
 
 type Props = { member?: MemberModel; color: string };
@@ -61,21 +60,13 @@ export function PublicContactTab({ member, color }: Props) {
       <PreviewSection title={t('public-user-profile.office-location')}>
         <MediumFont style={styles.text}>{address || t('public-user-profile.no-value')}</MediumFont>
         {hasPlace ? (
-          <Touchable
+          <MapButton
             testID="profile-map"
-            accessibilityLabel={address}
-            onPress={() =>
-              void openGoogleMaps({
-                latitude: String(latitude),
-                longitude: String(longitude),
-                value: address,
-              })
-            }
-          >
-            <View pointerEvents="none">
-              <MapView latitude={Number(latitude)} longitude={Number(longitude)} style={styles.map} />
-            </View>
-          </Touchable>
+            latitude={Number(latitude)}
+            longitude={Number(longitude)}
+            address={address}
+            style={styles.map}
+          />
         ) : null}
       </PreviewSection>
       <IndentedDivider />

@@ -71,7 +71,7 @@ function Shade() {
   // React's ids contain punctuation that is not allowed in `url(#…)`.
   const id = `shade${useId().replaceAll(/\W/g, '')}`;
   return (
-    <Svg width="100%" height="100%" style={styles.shade}>
+    <Svg width="100%" height="100%" aria-hidden style={styles.shade}>
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
           <Stop offset={0} stopColor="#000000" stopOpacity={0} />

@@ -2,9 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { getDisplayFieldValue } from '@/cells/parts/addresses';
 import { textMember } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
-import { MapView } from '@/platform/MapView';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { openGoogleMaps } from '@/ui/navigation/openGoogleMaps';
+import { MapButton } from '@/ui/navigation/MapButton';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
@@ -13,8 +11,7 @@ import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 import { TextDisplay } from './parts/textDisplays';
 
 const useStyles = makeStyles(() => ({
-  map: { width: '100%', height: 120, borderRadius: 8, overflow: 'hidden' },
-  mapPress: { marginTop: 8 },
+  map: { width: '100%', height: 120, marginTop: 8, borderRadius: 8 },
 }));
 
 function isCoordinate(text: string): boolean {
@@ -41,14 +38,13 @@ export const AddressFieldControl = observer(function AddressFieldControl(props: 
         <TextDisplay value={address} />
       </ValueWithArrow>
       {hasMap ? (
-        <Touchable
+        <MapButton
           testID="address-map"
-          accessibilityLabel={address}
-          onPress={() => void openGoogleMaps({ latitude, longitude, value: address })}
-          style={styles.mapPress}
-        >
-          <MapView latitude={Number(latitude)} longitude={Number(longitude)} style={styles.map} />
-        </Touchable>
+          latitude={Number(latitude)}
+          longitude={Number(longitude)}
+          address={address}
+          style={styles.map}
+        />
       ) : null}
     </ModalFieldWrapper>
   );

@@ -58,7 +58,8 @@ export const LinkedRecordCard = observer(function LinkedRecordCard({
       testID={`linked-record-${variant}-card`}
       // A button must not contain other buttons.
       accessibilityRole={isCollapsible ? undefined : isActive === undefined ? 'button' : 'checkbox'}
-      accessibilityLabel={title}
+      // By default, its name is all of its text.
+      accessibilityLabel={isCollapsible ? title : undefined}
       aria-checked={isActive}
       onPress={onPress}
       style={[styles.card, isActive && { borderColor: activeColor }]}

@@ -36,7 +36,11 @@ export const GroupedGrid = observer(function GroupedGrid({ listRef, recordsData 
       isRecordRow(row) ? (
         <GridRow record={row.record} position={position} groupColor={row.groupColor} />
       ) : (
-        <GridGroupRow groupParams={row} onSectionPress={(group) => toggle.current(group)} />
+        <GridGroupRow
+          groupParams={row}
+          position={position}
+          onSectionPress={(group) => toggle.current(group)}
+        />
       ),
     [toggle],
   );

@@ -208,8 +208,8 @@ export const Board = observer(function Board({
                 );
               })
             : null}
-          {getCardsIn(layout, data, drawn).map(({ record, left, top }) => (
-            <KanbanCard key={record.id} record={record} left={left} top={top} />
+          {getCardsIn(layout, data, drawn).map((card) => (
+            <KanbanCard key={card.record.id} {...card} />
           ))}
         </BoardScroller>
       </BoardDrag>

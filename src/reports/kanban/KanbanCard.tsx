@@ -6,13 +6,8 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { RecordCard } from '../record-cards/RecordCard';
 import { useBoard } from './BoardContext';
+import type { PlacedCard } from './boardLayout';
 import { NewCardLabel } from './NewCardLabel';
-
-interface Props {
-  record: RecordModel;
-  left: number;
-  top: number;
-}
 
 const useStyles = makeStyles(() => ({
   card: { position: 'absolute' },
@@ -20,12 +15,18 @@ const useStyles = makeStyles(() => ({
 }));
 
 /** A record on the board, with "New" below it. */
-export const KanbanCard = memo(function KanbanCard({ record, left, top }: Props) {
+export const KanbanCard = memo(function KanbanCard({ record, columnTitle, left, top }: PlacedCard) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { cardWidth, onItemAdd } = useBoard();
   return (
-    <View testID="kanban-card" style={[styles.card, { left, top, width: cardWidth }]}>
+    <View
+      testID="kanban-card"
+      // Screen readers announce the column when they reach its first card, and each card's own name.
+      role="group"
+      accessibilityLabel={columnTitle}
+      style={[styles.card, { left, top, width: cardWidth }]}
+    >
       <KanbanCardBody record={record} />
       {onItemAdd ? (
         <Touchable onPress={onItemAdd} style={styles.add}>

@@ -116,6 +116,7 @@ export function getSectionsIn({ tops }: BoardLayout, { top, bottom }: Area): Ran
 
 export interface PlacedCard {
   record: RecordModel;
+  columnTitle: string;
   left: number;
   top: number;
 }
@@ -137,7 +138,8 @@ export function getCardsIn(
     for (let column = inSight.first; column < inSight.last; column++) {
       const records = cells[section]![column]!;
       for (let row = first; row < Math.min(last, records.length); row++) {
-        placed.push({ record: records[row]!, ...getCardPosition(layout, { section, column, row }) });
+        const position = getCardPosition(layout, { section, column, row });
+        placed.push({ record: records[row]!, columnTitle: columns[column]!.title, ...position });
       }
     }
   }

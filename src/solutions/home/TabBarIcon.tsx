@@ -24,7 +24,7 @@ export function TabBarIcon({ tab, focused }: { tab: BottomTab; focused: boolean 
   const line = { strokeWidth: 1.9, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
   const knockout = focused ? knockouts[tab] : undefined;
   return (
-    <Svg width={22} height={22} viewBox="0 0 24 24">
+    <Svg width={22} height={22} viewBox="0 0 24 24" aria-hidden>
       <Path d={drawings[tab]} stroke={color} fill={focused ? color : 'none'} {...line} />
       {knockout ? <Path d={knockout} stroke={colors.container.tab} fill="none" {...line} /> : null}
     </Svg>

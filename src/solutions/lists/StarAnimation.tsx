@@ -45,7 +45,7 @@ export function StarAnimation({ isFavorite }: { isFavorite: boolean }) {
           key={String(isFilled)}
           style={[styles.layer, { transform: [{ scale: frame.interpolate(scale) }] }]}
         >
-          <Svg width={24} height={24} viewBox="0 0 24 24">
+          <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
             <Path
               d={STAR}
               fill={isFilled ? YELLOW : 'none'}

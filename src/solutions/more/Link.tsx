@@ -29,7 +29,7 @@ export function Link({ icon, title, onPress, hasDivider = false, rightLabel = ''
   return (
     <>
       <Touchable testID="solutions-more-link" onPress={onPress} style={styles.row}>
-        <Svg width={22} height={22} viewBox="0 0 24 24">
+        <Svg width={22} height={22} viewBox="0 0 24 24" aria-hidden>
           <Path
             d={icon}
             stroke={titleColor ?? colors.main.primary}

@@ -91,7 +91,7 @@ function Entry({ testID, title, icon, onPress }: EntryProps) {
 
 function PinIcon({ color, isPinned }: { color: string; isPinned: boolean }) {
   return (
-    <Svg width={24} height={24} viewBox="0 0 24 24">
+    <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
       <Path
         d="M9 4h6l-.8 6.2 3.3 3.3v1.5h-11v-1.5l3.3-3.3zM12 15v6"
         stroke={color}

@@ -48,7 +48,7 @@ export function StarredIcon({
   }
   return (
     <View style={styles.box}>
-      <Svg width={28} height={28} viewBox="-2 -2 28 28">
+      <Svg width={28} height={28} viewBox="-2 -2 28 28" aria-hidden>
         <Rect x={-2} y={-2} width={28} height={28} rx={8} fill={adaptiveSolutionColor} fillOpacity={0.12} />
         <Path
           d={drawing}

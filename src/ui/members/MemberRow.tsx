@@ -1,6 +1,7 @@
 import { Pressable, View } from 'react-native';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { getInitials } from '@/utils/text';
+import { Touchable } from '../buttons/Touchable';
 import { RoundBox } from '../lists/RoundBox';
 import { SquareBox } from '../lists/SquareBox';
 import { makeStyles } from '../theme/makeStyles';
@@ -23,6 +24,7 @@ const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: 16 },
   pressed: { opacity: 0.6 },
   chip: { flex: 1, alignItems: 'flex-start' },
+  avatar: { position: 'absolute', top: 0, bottom: 0, left: 0, width: AvatarSize.l },
 }));
 
 /** A selectable member. Members without a name are listed by e-mail address. */
@@ -38,7 +40,7 @@ export function MemberRow({
   const styles = useStyles();
   const { first_name: firstName = '', last_name: lastName = '' } = member.fullName ?? {};
   const Mark = mark === 'radio' ? RoundBox : SquareBox;
-  return (
+  const row = (
     <Pressable
       testID={testID ?? `profile-circle${firstName}`}
       accessibilityRole={mark}
@@ -54,10 +56,21 @@ export function MemberRow({
           initials={getInitials(firstName, lastName)}
           firstName={firstName || (lastName ? '' : member.email?.[0])}
           lastName={lastName}
-          onPress={onAvatarPress}
         />
       </View>
       <Mark selected={isSelected} color={color} />
     </Pressable>
+  );
+  if (!onAvatarPress) return row;
+  return (
+    <View>
+      {row}
+      {/* Over the avatar, because the row must not contain a button. */}
+      <Touchable
+        accessibilityLabel={`${firstName} ${lastName}`.trim()}
+        onPress={onAvatarPress}
+        style={styles.avatar}
+      />
+    </View>
   );
 }

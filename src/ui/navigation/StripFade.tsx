@@ -16,7 +16,7 @@ export const StripFade = memo(function StripFade({ side, width = 16 }: Props) {
   const isLeft = side === 'left';
   return (
     <View pointerEvents="none" style={{ position: 'absolute', top: 0, bottom: 0, [side]: 0, width }}>
-      <Svg width={width} height="100%">
+      <Svg width={width} height="100%" aria-hidden>
         <Defs>
           <LinearGradient id={id} x1={isLeft ? 0 : 1} x2={isLeft ? 1 : 0} y1={0} y2={0}>
             <Stop offset={0} stopColor={colors.container.tab} stopOpacity={1} />

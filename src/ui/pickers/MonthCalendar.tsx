@@ -1,6 +1,7 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { formatWallClock } from '@/fields/dates/formatWallClock';
+import { localizePattern } from '@/fields/dates/localizePattern';
 import { asWallClock } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getTextColorOn } from '../theme/colors';
@@ -157,12 +158,14 @@ interface DayProps {
 
 const Day = memo(function Day({ day, mark, isOutside, isDisabled, language, onPress }: DayProps) {
   const styles = useStyles();
+  // With the number as it is shown, not "1st", for members who press by voice.
+  const pattern = localizePattern('EEEE, MMMM d, yyyy', language);
   const isSelected = !!mark?.selected && mark.selectedColor !== 'transparent';
   return (
     <View {...cellRole} aria-selected={isSelected} style={styles.cell}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={formatWallClock(asWallClock(day.timestamp), 'PPPP', language)}
+        accessibilityLabel={formatWallClock(asWallClock(day.timestamp), pattern, language)}
         accessibilityState={{ selected: isSelected, disabled: isDisabled }}
         testID={`calendar-day-${day.dateString}`}
         disabled={isDisabled}
