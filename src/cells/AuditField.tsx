@@ -4,6 +4,7 @@ import { readDateValue } from '@/fields/dates/dateValues';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { getDistance } from '@/fields/dates/getDistance';
 import { getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
+import { useToday } from '@/fields/dates/useToday';
 import { memberOf, plainText, textMember } from '@/fields/readValue';
 import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 import { useUserField } from '@/stores/useUserField';
@@ -50,6 +51,7 @@ export const AuditField = observer(function AuditField(props: FieldCellProps) {
   const styles = useStyles();
   const locale = useDateLocale();
   const { getMemberData } = useUserField();
+  useToday();
   if (isEmptyValue(fieldValue)) return null;
 
   const format = plainText(params?.display_format);

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -9,7 +10,6 @@ import { useStores } from '@/stores/useStores';
 import { filterMap } from '@/utils/lists';
 import type { RecordContext } from './pipeline/RecordContext';
 import { useDueTimes } from './useDueTimes';
-import { useToday } from './useToday';
 
 const noRecords: readonly RecordModel[] = [];
 

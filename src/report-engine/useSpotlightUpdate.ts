@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'react';
+import { useToday } from '@/fields/dates/useToday';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { useDueTimes } from './useDueTimes';
 import { getSpotlightRules, setupSpotlightObjectItems } from './useSpotlight';
-import { useToday } from './useToday';
 
 /** Colours the records of the current report by its highlighting rules. Call it once per view. */
 export function useSpotlightUpdate(): void {

@@ -98,6 +98,18 @@ test('an expired session keeps a new task', async ({ page, platform, signIn, log
   await expect(items(page, 'Call the harbour office')).toContainText('Before noon');
 });
 
+test('what was due later is overdue once its day has passed', async ({ page, signIn }) => {
+  await page.clock.install();
+  await signIn(page);
+  await openTab(page, 'My Work');
+  await page.getByTestId('my-work-group-by').click();
+  await page.getByText('Due Date', { exact: true }).last().click();
+  const later = page.getByTestId('my-work-section').getByText(/^(Today|Upcoming|Later)/);
+  await expect(later.first()).toBeVisible();
+  await page.clock.fastForward(200 * 24 * 60 * 60_000);
+  await expect(later).toHaveCount(0);
+});
+
 test('what a colleague assigns appears without moving the list', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openTab(page, 'My Work');

@@ -37,6 +37,29 @@ test('a record is overdue as soon as its time has passed', async ({ page, platfo
   await expect(filtered).toHaveCount(0);
 });
 
+test('a table that stays open counts the days of due dates on', async ({ page, platform, signIn }) => {
+  await page.clock.install();
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const colleague = await workOn(platform.url, 'Tasks');
+  const report = (await page.getByTestId('grid-report-dropdown').textContent())!;
+  await colleague.changeReport(report, {
+    state: {
+      fieldsWindow: { visibleFields: ['title', 'due_date'] },
+      sortWindow: { sort: [{ field: 'title', direction: 'asc' }] },
+    },
+  });
+  const date = new Date(Date.now() - 5 * 24 * 60 * 60_000).toISOString();
+  await colleague.addRecord({
+    title: 'Aaa late',
+    due_date: { from_date: null, to_date: { date, include_time: true } },
+  });
+  const row = gridRows(page).filter({ hasText: 'Aaa late' });
+  await expect(row.getByRole('cell').last()).toContainText(/^5/);
+  await page.clock.fastForward('24:00:00');
+  await expect(row.getByRole('cell').last()).toContainText(/^6/);
+});
+
 test('a calculated 0 is shown, and groups by the due date of another table have their own titles', async ({
   page,
   platform,

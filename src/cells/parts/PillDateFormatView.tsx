@@ -1,6 +1,7 @@
 import { type TextStyle, View } from 'react-native';
 import type { DateValue } from '@/fields/dates/DateValue';
 import { getTime, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from '@/fields/dates/timeZone';
+import { useToday } from '@/fields/dates/useToday';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -60,6 +61,7 @@ export function PillDateFormatView({
 }: PillDateFormatViewProps) {
   const styles = useStyles();
   const { placeholderColor } = useTheme().currentTheme.colors;
+  useToday();
   const percent = getElapsedPercent(dateFrom, dateTo);
   // The text is centred.
   const ground = (percent >= 50 ? mainColor : secondColor) || placeholderColor;

@@ -1,6 +1,7 @@
 import { CalendarDate } from '@/fields/dates/CalendarDate';
 import { getFormattedDateRange, readDateRange } from '@/fields/dates/dateRanges';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
+import { useToday } from '@/fields/dates/useToday';
 import { memberOf, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
@@ -26,6 +27,7 @@ export function useDueDate(
   const locale = useDateLocale();
   const { solutionRecordsStore } = useStores();
   const current = useCurrentSolution();
+  const today = useToday();
   const isComplete = memberOf(value, 'status_is_completed') === true;
 
   function getCompletionTime(): string {
@@ -46,7 +48,7 @@ export function useDueDate(
     const timeZone = UserTimezone.default().getUserTimezone();
     const reference = isComplete
       ? CalendarDate.fromDateWithTimeZone(getCompletionTime(), timeZone)
-      : CalendarDate.nowTimeZone(timeZone);
+      : new CalendarDate(today);
     const days = CalendarDate.fromStored(end, timeZone).getDifferenceInDays(reference);
     return isAbsolute ? Math.abs(days) : days;
   }

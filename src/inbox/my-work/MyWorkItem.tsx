@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { DueDaysSign } from '@/cells/parts/DueDaysSign';
 import { SmallField } from '@/cells/parts/SmallField';
+import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MyWorkHeaderTypes } from '@/model/inbox/MyWorkHeaderTypes';
 import { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
@@ -132,6 +133,7 @@ export const DueDate = observer(function DueDate({ dueDate }: { dueDate: MyWorkR
   const styles = useStyles();
   const { formatDay } = useMyWorkDeps();
   const { date, include_time = false } = dueDate?.to_date ?? {};
+  useToday();
   if (!date) return null;
   return (
     <>

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { useToday } from '@/fields/dates/useToday';
 import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { useStores } from '@/stores/useStores';
 import { filterRecords, getSortedRecords, groupedItems } from './arrangeWork';
@@ -22,11 +23,15 @@ export function useMyWork() {
   const { solutionsById } = solutionListStore;
   const { assignmentSettings: settings } = myWorkSettingsStore;
 
+  // The groups of due dates are counted from it.
+  const today = useToday();
+
   const { groups, items } = useMemo(() => {
     const sorted = getSortedRecords(myWorkRecords, settings.sort, solutionsById);
     const grouped = groupedItems(sorted, settings, solutionsById);
     return { groups: grouped, items: grouped ? [] : filterRecords(sorted, settings.type) };
-  }, [myWorkRecords, settings, solutionsById]);
+    // oxlint-disable-next-line react/exhaustive-deps -- see `today`
+  }, [myWorkRecords, settings, solutionsById, today]);
 
   const [sections, setSections] = useState<Sections>(new Map());
   const nameOf = (group: string) => `${settings.type} ${settings.group_by} ${group}`;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { DueDateBadge } from '@/cells/parts/DueDateBadge';
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
 import { getOverdueDays } from '@/fields/dates/calendarEvents';
+import { useToday } from '@/fields/dates/useToday';
 import { FieldType } from '@/model/fields/FieldType';
 
 interface Props {
@@ -17,6 +18,7 @@ const styles = StyleSheet.create({
 
 /** The badge before the text of a due date; other events have none. */
 export function DueDateMark({ event, isOnColor = false }: Props) {
+  useToday();
   if (event.fieldType !== FieldType.duedatefield) return null;
   return (
     <View style={[styles.mark, isOnColor && styles.ground]}>
