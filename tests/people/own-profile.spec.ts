@@ -135,6 +135,28 @@ test('what another device changes while the profile is open is kept', async ({ p
   });
 });
 
+test('a file that the file service refuses is not left out in silence', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openProfile(page, 'personal-info');
+  await page.getByRole('tab', { name: 'About me' }).click();
+  const choose = async () => {
+    await page.getByTestId('file-add-modal-button').click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByTestId('files-open-modal').click();
+    const file = { name: 'Alex.txt', mimeType: 'text/plain', buffer: Buffer.from('Founded a studio') };
+    await (await chooser).setFiles(file);
+  };
+  await platform.control('next', { method: 'POST', path: 'api/store', status: 500 });
+  await choose();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await choose();
+  await expect(page.getByTestId('display-file-container')).toContainText('Alex.txt');
+});
+
 test('a refused save keeps the preferences open; later they apply everywhere', async ({
   page,
   platform,

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import { View } from 'react-native';
-import { FilestackService } from '@/api/FilestackService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isAndroid } from '@/platform/device';
-import { withBusy } from '@/stores/withBusy';
 import type { FileObject } from '@/utils/FileObject';
 import { formatBytes } from '@/utils/formatBytes';
 import { Touchable } from '../buttons/Touchable';
+import { pickFiles } from '../files/pickFiles';
 import { AddIcon, CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
@@ -47,7 +46,7 @@ export function FileFormControl({ item }: FormControlProps) {
       setIsSheetOpen(true);
       return;
     }
-    const files = await withBusy(() => FilestackService.showPicker());
+    const files = await pickFiles();
     if (files?.[0]) field.onChange(files[0]);
   };
 

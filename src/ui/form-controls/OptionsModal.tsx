@@ -1,10 +1,9 @@
 import { View } from 'react-native';
-import { FilestackService } from '@/api/FilestackService';
 import { useTranslation } from '@/i18n/useTranslation';
-import { withBusy } from '@/stores/withBusy';
 import type { FileObject } from '@/utils/FileObject';
 import { LoadingIndicator } from '../feedback/LoadingIndicator';
 import { ArrowButton } from '../files/ArrowButton';
+import { pickFiles } from '../files/pickFiles';
 import { ServiceTitles } from '../files/ServiceTitles';
 import { Divider, ThinDivider } from '../lists/dividers';
 import { ModalHeader } from '../sheets/ModalHeader';
@@ -39,7 +38,7 @@ export function OptionsModal({ isVisible, onClose, onChange }: Props) {
   const { colors } = useTheme().currentTheme;
 
   const pickFile = async () => {
-    const files = await withBusy(() => FilestackService.showPicker());
+    const files = await pickFiles();
     if (files?.[0]) onChange(files[0]);
     onClose();
   };
