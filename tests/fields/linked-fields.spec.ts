@@ -27,6 +27,21 @@ test('a lookup shows the values of the linked records as soon as it is saved', a
   await expect(page.getByTestId('grid-row').first()).toContainText('@');
 });
 
+test('the table to link is found by its solution, and the search stays in place', async ({ page }) => {
+  const sheet = await startField(page, 'Linked Record');
+  await sheet.getByTestId('link-application').click();
+  const search = page.getByPlaceholder('Find a Table');
+  await search.fill('hiring');
+  const { y } = (await search.boundingBox())!;
+  await expect(page.getByRole('radio', { name: 'Campaigns' })).toHaveCount(0);
+  await search.fill('nothing has this name');
+  await expect(page.getByText('No Results Found')).toBeVisible();
+  expect((await search.boundingBox())!.y).toBe(y);
+  await search.fill('hiring');
+  await page.getByRole('radio', { name: 'Candidates' }).click();
+  await expect(sheet.getByText('Solution: Office & Hiring')).toBeVisible();
+});
+
 test('records can be grouped by a part of a looked-up name', async ({ page, platform }) => {
   const projects = await workOn(platform.url, 'Projects');
   const params = { linked_field: 'client', field_selection: 'contact' };

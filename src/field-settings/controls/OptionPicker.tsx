@@ -1,11 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { NoResultsFound } from '@/ui/fields/NoResultsFound';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { DisplayFormatBox, TextFormat } from './DisplayFormatBox';
 
@@ -14,6 +17,8 @@ export interface SettingOption<Value> {
   label: string;
   /** How values look with this option; the label stands in for it. */
   sample?: ReactNode;
+  /** The heading above the options that have the same one; the search finds it, too. */
+  group?: string;
 }
 
 export interface OptionPickerProps<Value> {
@@ -29,15 +34,23 @@ export interface OptionPickerProps<Value> {
   preview?: ReactNode;
   /** Offers a search once the list is long. */
   isSearchable?: boolean;
+  searchPlaceholder?: string;
   disabled?: boolean;
   testID: string;
 }
 
-const styles = StyleSheet.create({
+const useStyles = makeStyles(({ colors }) => ({
   dropdown: { flex: 1 },
   disabled: { opacity: 0.5 },
   search: { padding: 16 },
-});
+  group: {
+    marginTop: 12,
+    paddingHorizontal: 16,
+    textTransform: 'uppercase',
+    color: colors.texts.mediumGray,
+  },
+  noResults: { marginTop: 24 },
+}));
 const SEARCHED = 5;
 
 /** Shows the chosen option, and opens the list of all. */
@@ -49,16 +62,22 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
   listTitle,
   preview,
   isSearchable = false,
+  searchPlaceholder,
   disabled = false,
   testID,
 }: OptionPickerProps<Value>) {
+  const styles = useStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
   const hasSearch = isSearchable && options.length >= SEARCHED;
   const text = search.trim().toLowerCase();
-  const found = hasSearch ? options.filter(({ label }) => label.toLowerCase().includes(text)) : options;
+  const found = hasSearch
+    ? options.filter(({ label, group = '' }) =>
+        [label, group].some((name) => name.toLowerCase().includes(text)),
+      )
+    : options;
   const chosen = options.find((option) => option.value === value);
 
   const choose = (option: Value) => {
@@ -90,8 +109,9 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
         onClose={() => setIsOpen(false)}
         title={listTitle ?? t('choose-format.title')}
         header={{ hasTopBar: true, leftComponent: 'none' }}
-        isFullHeight={false}
-        tabletHeight="fit"
+        // While searching, the field would move with the number of results.
+        isFullHeight={hasSearch}
+        tabletHeight={hasSearch ? undefined : 'fit'}
       >
         {hasSearch ? (
           <View style={styles.search}>
@@ -99,7 +119,7 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
               isInputTransparent={!isLightTheme}
               value={search}
               onInputChange={setSearch}
-              placeholder={t('common.search')}
+              placeholder={searchPlaceholder ?? t('common.search')}
             />
           </View>
         ) : null}
@@ -109,14 +129,20 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
           extraData={chosen}
           keyExtractor={(option) => String(option.value)}
           keyboardShouldPersistTaps="handled"
-          renderItem={({ item: option }) => (
-            <ChoiceRow
-              title={option.label}
-              sample={option.sample}
-              isSelected={option === chosen}
-              color={color}
-              onPress={() => choose(option.value)}
-            />
+          ListEmptyComponent={<NoResultsFound style={styles.noResults} />}
+          renderItem={({ item: option, index }) => (
+            <>
+              {option.group && option.group !== found[index - 1]?.group ? (
+                <SmallFont style={styles.group}>{option.group}</SmallFont>
+              ) : null}
+              <ChoiceRow
+                title={option.label}
+                sample={option.sample}
+                isSelected={option === chosen}
+                color={color}
+                onPress={() => choose(option.value)}
+              />
+            </>
           )}
         />
       </ChoiceSheet>

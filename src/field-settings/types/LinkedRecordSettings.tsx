@@ -17,7 +17,6 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { AllowedEntriesSwitcher } from '../controls/AllowedEntriesSwitcher';
 import { DisplayedFields } from '../controls/DisplayedFields';
-import { TextFormat } from '../controls/DisplayFormatBox';
 import { OptionSetting } from '../controls/OptionSetting';
 import { RequiredSetting } from '../controls/RequiredSetting';
 import { Hint, Label } from '../controls/SettingTexts';
@@ -114,11 +113,12 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
         title={t('linked-record.linked-application.title')}
         listTitle={t('linked-record.linked-application.choose-application')}
         isSearchable
+        searchPlaceholder={t('linked-record.linked-application.search-placeholder')}
         disabled={isModifyField}
         options={tables.map(({ application, solutionName }) => ({
           value: application.id,
-          label: `${solutionName}: ${application.name}`,
-          sample: <TextFormat>{application.name}</TextFormat>,
+          label: application.name,
+          group: solutionName,
         }))}
         onChange={(id) => setVisible(firstFiveVisibleFields(id))}
       />
