@@ -1,3 +1,4 @@
+import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -27,6 +28,9 @@ export function removeTemplateItem(items: readonly TemplateItem[], index: number
   return items.toSpliced(index, isSeparator(items[index + 1]) ? 2 : 1);
 }
 
+const labelOf = ({ label }: FieldModel, part: 'by' | 'on') =>
+  i18n.t(`field-types.record-title.audit-${part}`, { $field: label });
+
 /** The fields that a title can contain; those with a member and a date are two. */
 export function availableTitleFieldsStructure(structure: readonly FieldModel[]): FieldModel[] {
   return structure
@@ -34,8 +38,8 @@ export function availableTitleFieldsStructure(structure: readonly FieldModel[]):
     .flatMap((field) =>
       traitsOf(field.field_type).isAudit
         ? [
-            { ...field, slug: `${field.slug}.on`, label: `${field.label} On` },
-            { ...field, slug: `${field.slug}.by`, label: `${field.label} By` },
+            { ...field, slug: `${field.slug}.on`, label: labelOf(field, 'on') },
+            { ...field, slug: `${field.slug}.by`, label: labelOf(field, 'by') },
           ]
         : [field],
     );

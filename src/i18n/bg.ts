@@ -1150,6 +1150,8 @@ export const bg: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (член)',
+      'audit-on': '{{$field}} (дата)',
       'auto-generated-cyclic-error': 'Цикличните препратки в заглавието на записа са забранени.',
       'auto-generated-title':
         'Съставете заглавието на записа от постоянен текст и стойности на полета като променливи',

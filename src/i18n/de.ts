@@ -1156,6 +1156,8 @@ export const de: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (Mitglied)',
+      'audit-on': '{{$field}} (Datum)',
       'auto-generated-cyclic-error': 'Der Datensatztitel darf nicht auf sich selbst verweisen.',
       'auto-generated-title': 'Setzen Sie den Datensatztitel aus festem Text und Feldwerten zusammen',
       'invalid-field-label': 'Ungültiges Feld',

@@ -1150,6 +1150,8 @@ export const en = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} By',
+      'audit-on': '{{$field}} On',
       'auto-generated-cyclic-error': 'Cyclic references in the Record Title are forbidden.',
       'auto-generated-title':
         'Build up the Record Title by combining static text with field values as variables',

@@ -1149,6 +1149,8 @@ export const es: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (miembro)',
+      'audit-on': '{{$field}} (fecha)',
       'auto-generated-cyclic-error': 'No se permiten referencias circulares en el título del registro.',
       'auto-generated-title':
         'Forme el título del registro combinando texto fijo con valores de campos como variables',

@@ -1148,6 +1148,8 @@ export const fr: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (membre)',
+      'audit-on': '{{$field}} (date)',
       'auto-generated-cyclic-error':
         'Les références circulaires sont interdites dans le titre de l’enregistrement.',
       'auto-generated-title': 'Composez le titre de l’enregistrement avec du texte et des valeurs de champs',

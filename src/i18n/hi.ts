@@ -1143,6 +1143,8 @@ export const hi: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (सदस्य)',
+      'audit-on': '{{$field}} (तारीख)',
       'auto-generated-cyclic-error': 'रिकॉर्ड के शीर्षक में चक्रीय संदर्भ की अनुमति नहीं है।',
       'auto-generated-title': 'स्थिर टेक्स्ट और फ़ील्ड के मानों को जोड़कर रिकॉर्ड का शीर्षक बनाएँ',
       'invalid-field-label': 'अमान्य फ़ील्ड',

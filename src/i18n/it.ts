@@ -1150,6 +1150,8 @@ export const it: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (membro)',
+      'audit-on': '{{$field}} (data)',
       'auto-generated-cyclic-error': 'I riferimenti ciclici non sono consentiti nel titolo del record.',
       'auto-generated-title':
         'Componi il titolo del record combinando testo fisso e valori dei campi come variabili',

@@ -1149,6 +1149,8 @@ export const ja: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}}（メンバー）',
+      'audit-on': '{{$field}}（日付）',
       'auto-generated-cyclic-error': 'レコードタイトルでは循環参照を使用できません。',
       'auto-generated-title':
         '固定テキストとフィールドの値を変数として組み合わせて、レコードタイトルを作成します',

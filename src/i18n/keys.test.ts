@@ -82,6 +82,7 @@ const notTranslated = [
   'Settings list',
   'Switch Report Report',
   'Template list',
+  '… Starred',
   // What the system says
   'Unable to open URL',
   'User is not authenticated',
@@ -89,10 +90,12 @@ const notTranslated = [
   'Today, at …',
   'Yesterday, at …',
   'This week, on …',
+  // English has a name of its own for new views.
+  '… View Report',
 ];
 
 test('texts for members are in the tables of the languages', () => {
-  const isSentence = /^[A-Z][a-z]+(\.\.\.|,? [A-Za-z…])/;
+  const isSentence = /^([A-Z][a-z]+(\.\.\.|,? [A-Za-z…])|…,? [A-Z][a-z])/;
   const untranslated = texts
     .filter(
       ({ file, text, isShown }) => !unseen.test(file) && (isShown ? /[a-z]{2}/i : isSentence).test(text),

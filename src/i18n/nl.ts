@@ -1149,6 +1149,8 @@ export const nl: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (lid)',
+      'audit-on': '{{$field}} (datum)',
       'auto-generated-cyclic-error': 'De recordtitel mag niet naar zichzelf verwijzen.',
       'auto-generated-title': 'Stel de recordtitel samen uit vaste tekst en veldwaarden als variabelen',
       'invalid-field-label': 'Ongeldig veld',

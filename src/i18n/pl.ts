@@ -1150,6 +1150,8 @@ export const pl: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (członek)',
+      'audit-on': '{{$field}} (data)',
       'auto-generated-cyclic-error': 'Odwołania cykliczne w Tytule Rekordu są niedozwolone.',
       'auto-generated-title': 'Zbuduj Tytuł Rekordu, łącząc stały tekst z wartościami pól jako zmiennymi',
       'invalid-field-label': 'Nieprawidłowe pole',

@@ -1148,6 +1148,8 @@ export const pt: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (membro)',
+      'audit-on': '{{$field}} (data)',
       'auto-generated-cyclic-error': 'Não são permitidas referências circulares no título do registro.',
       'auto-generated-title':
         'Monte o título do registro combinando texto fixo com valores de campos como variáveis',

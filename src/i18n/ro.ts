@@ -1151,6 +1151,8 @@ export const ro: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (membru)',
+      'audit-on': '{{$field}} (data)',
       'auto-generated-cyclic-error': 'Referințele ciclice nu sunt permise în titlul înregistrării.',
       'auto-generated-title': 'Construiți titlul înregistrării combinând text fix cu valori ale câmpurilor',
       'invalid-field-label': 'Câmp nevalid',

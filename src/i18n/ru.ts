@@ -1146,6 +1146,8 @@ export const ru: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (участник)',
+      'audit-on': '{{$field}} (дата)',
       'auto-generated-cyclic-error': 'Название записи не может ссылаться само на себя.',
       'auto-generated-title': 'Составьте название записи из текста и значений полей',
       'invalid-field-label': 'Неверное поле',

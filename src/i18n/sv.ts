@@ -1145,6 +1145,8 @@ export const sv: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (medlem)',
+      'audit-on': '{{$field}} (datum)',
       'auto-generated-cyclic-error': 'Cirkelreferenser är inte tillåtna i postens titel.',
       'auto-generated-title':
         'Bygg upp postens titel genom att kombinera fast text med fältvärden som variabler',

@@ -1146,6 +1146,8 @@ export const uk: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}} (учасник)',
+      'audit-on': '{{$field}} (дата)',
       'auto-generated-cyclic-error': 'Заголовок запису не може посилатися сам на себе.',
       'auto-generated-title': 'Складіть заголовок запису зі сталого тексту та значень полів',
       'invalid-field-label': 'Неправильне поле',

@@ -1139,6 +1139,8 @@ export const zhHans: Texts = {
       },
     },
     'record-title': {
+      'audit-by': '{{$field}}（成员）',
+      'audit-on': '{{$field}}（日期）',
       'auto-generated-cyclic-error': '记录标题中不允许循环引用。',
       'auto-generated-title': '将固定文本与作为变量的字段值组合成记录标题',
       'invalid-field-label': '字段无效',
