@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { chooseTable, expect, test } from '../fixtures.ts';
-import { findTable } from '../records/helpers.ts';
+import { chooseTable, expect, finishLoading, test } from '../fixtures.ts';
+import { findTable, watchChanges } from '../records/helpers.ts';
 
 const openSolution = (page: Page, name: string) => page.getByTestId(`solution-item${name}`).first().click();
 const applications = (page: Page) => page.getByTestId('footer-application');
@@ -207,4 +207,31 @@ test('signing out asks first, and leads to the sign-in form', async ({ page, sig
   await page.getByText('Logout').click();
   await page.getByRole('button', { name: 'Logout' }).last().click();
   await expect(page.getByTestId('email-input')).toBeVisible();
+});
+
+test('a second press before the first shows creates nothing twice', async ({ page, signIn }) => {
+  await signIn(page);
+  await openSolution(page, 'Client Projects');
+  await expect(page.getByText('Annual report').first()).toBeVisible();
+  await finishLoading(page);
+  const created = watchChanges(page, '/api/v1/');
+  const pressTwice = (button: Locator) =>
+    button.evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+  const expectOne = async () => {
+    await finishLoading(page);
+    expect(created.splice(0)).toHaveLength(1);
+  };
+
+  await page.getByTestId('grid-report-dropdown').click();
+  await page.getByText('Create New View').click();
+  await pressTwice(page.getByTestId('new-report-grid'));
+  await expect(page.getByTestId('grid-report-dropdown')).toHaveText('Grid View Report');
+  await expectOne();
+
+  await pressTwice(page.getByTestId('add-application-icon'));
+  await expect(applications(page)).toHaveCount(4);
+  await expectOne();
 });

@@ -11,6 +11,7 @@ import { secureStore } from '@/platform/secureStore';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
+import { useOneAtATime } from '@/utils/useOneAtATime';
 import { AuthPage } from '../forms/AuthPage';
 import { PageTitle } from '../forms/PageTitle';
 import { tokenKey } from '../services/tokenKey';
@@ -41,7 +42,7 @@ export function SetupAccount() {
     void form.trigger(SignUpField.accountName);
   }, [form]);
 
-  const submit = form.handleSubmit((values) =>
+  const setUp = useOneAtATime((values: SetupValues) =>
     withBusy(async () => {
       try {
         await createAccount(values, account.token, isSocialSetup);
@@ -61,6 +62,7 @@ export function SetupAccount() {
       }
     }),
   );
+  const submit = form.handleSubmit(setUp);
 
   return (
     <FormProvider {...form}>

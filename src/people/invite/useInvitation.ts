@@ -6,6 +6,7 @@ import { withBusy } from '@/stores/withBusy';
 import type { useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
+import { useOneAtATime } from '@/utils/useOneAtATime';
 
 export interface InvitationForm {
   emails: string[];
@@ -28,7 +29,7 @@ export function useInvitation(captcha: ReturnType<typeof useHCaptchaImperativeRe
     defaultValues: { emails: [''], role: '', type: '' },
   });
 
-  async function send({ emails, role, type }: InvitationForm) {
+  const send = useOneAtATime(async ({ emails, role, type }: InvitationForm) => {
     const workspaceId = await keyValueStore.getItem('accountId');
     if (!workspaceId) return;
     const invitation = { emails: getAddressees(emails), role, type, invited_to: workspaceId };
@@ -41,7 +42,7 @@ export function useInvitation(captcha: ReturnType<typeof useHCaptchaImperativeRe
     await MemberService.invite(invitation, await captcha.current.getToken());
     await getAllMembers();
     onSent();
-  }
+  });
 
   const submit = form.handleSubmit((values) => withBusy(() => send(values).catch(tellFailure)));
   return { form, submit: () => void submit() };

@@ -11,6 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
+import { useOneAtATime } from '@/utils/useOneAtATime';
 
 export interface TeamForm {
   name: string;
@@ -85,6 +86,8 @@ export function useTeamForm(): TeamFormState {
     return true;
   }
 
+  const create = useOneAtATime(() => withBusy(send));
+
   return {
     form,
     async validateName(name) {
@@ -97,6 +100,6 @@ export function useTeamForm(): TeamFormState {
       }
     },
     check: async () => (await withBusy(isNameValid)) ?? false,
-    create: async () => (await withBusy(send)) ?? false,
+    create: async () => (await create()) ?? false,
   };
 }

@@ -11,6 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { withBusy } from '@/stores/withBusy';
 import { getUniqueApplicationIndex } from '@/utils/copyNames';
+import { useOneAtATime } from '@/utils/useOneAtATime';
 
 /** The maximum number of applications in a solution, including hidden ones. */
 export const MAX_APPLICATIONS_LIST_SIZE = 25;
@@ -25,7 +26,7 @@ export function useAddApplication() {
   const applications = stores.solutionApplicationListStore.appList(solutionId);
   const isFull = applications.length >= MAX_APPLICATIONS_LIST_SIZE;
 
-  const addApplication = async () => {
+  const addApplication = useOneAtATime(async () => {
     const nameOf = ($itemNumber: number) => t('solutions.edit.new-application-title', { $itemNumber });
     const number = getUniqueApplicationIndex(
       applications.map((application) => application.name),
@@ -44,7 +45,7 @@ export function useAddApplication() {
     await initFolders({ applicationId: id, solutionId });
     navigate(SolutionScreens.applicationsList, { plenxContext: { ...plenxContext, applicationId: id } });
     stores.solutionCurrentModalStore.setCurrentModal(Modal.editApplication);
-  };
+  });
 
   return {
     addApplicationEnabled: !isFull && !isPreview,

@@ -15,6 +15,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { solutionTextColor } from '@/ui/theme/readableColor';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useOneAtATime } from '@/utils/useOneAtATime';
 import { Button } from './Button';
 import { getContrastingColor } from './contrastingColors';
 
@@ -42,7 +43,7 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
   const { currentSolution } = useCurrentSolution();
   const color = getContrastingColor(currentSolution.logo_color, currentTheme.isLightTheme);
 
-  const install = () =>
+  const install = useOneAtATime(() =>
     withBusy(async () => {
       const templateId = solutionTemplateStore.solutionTemplateId;
       const { solution } = await SolutionTemplateService.createSolution(templateId);
@@ -62,7 +63,8 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
       navigation.dispatch(
         StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: solution.id }),
       );
-    });
+    }),
+  );
 
   return (
     <View style={[styles.footer, { paddingBottom: insets.bottom + 4 }]}>

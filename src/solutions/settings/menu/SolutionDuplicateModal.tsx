@@ -20,6 +20,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { getUniqueCopyName } from '@/utils/copyNames';
 import { makeDictionary } from '@/utils/lists';
+import { useOneAtATime } from '@/utils/useOneAtATime';
 
 /** Asks for the name of the solution's copy and what to include, then opens the copy. */
 export const SolutionDuplicateModal = observer(function SolutionDuplicateModal() {
@@ -101,7 +102,7 @@ function useDuplicateSolution() {
   const [isDuplicating, setIsDuplicating] = useState(false);
   return {
     isDuplicating,
-    async duplicate(options: CopyOptions) {
+    duplicate: useOneAtATime(async (options: CopyOptions) => {
       setIsDuplicating(true);
       try {
         const { solution, applications } = await SolutionService.duplicateSolution(solutionId, {
@@ -120,6 +121,6 @@ function useDuplicateSolution() {
       } finally {
         setIsDuplicating(false);
       }
-    },
+    }),
   };
 }
