@@ -187,6 +187,10 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
   await page.getByTestId('accessOfAdded').getByText('Done').click();
 
   await expect(list.getByTestId('entity-item')).toHaveText([/Design\s*Viewer/, /Jonas Lindqvist\s*Viewer/]);
+  // Nobody has pressed "Done" yet.
+  await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(list.getByTestId('entity-item')).toHaveCount(2);
   // The profile is a screen of its own; the sheets are still open after going back.
   await list.getByText('Jonas Lindqvist').click();
   const preview = page.getByTestId('entity-preview');

@@ -38,6 +38,7 @@ export const AdvancedPermissionModal = observer(function AdvancedPermissionModal
       isVisible={editor.isOpen('advanced')}
       closeOnSwipe={false}
       onClose={editor.discardEntries}
+      hasChanges={editor.hasUnconfirmed}
     >
       <ModalHeader
         title={t('solution-edit.permissions.advanced-permissions')}

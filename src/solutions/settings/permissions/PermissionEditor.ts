@@ -89,6 +89,14 @@ export class PermissionEditor {
     return this.findMembers(this.managerIds);
   }
 
+  /** Whether the open sheet with the managers, or that with the entries, has changes that are not confirmed. */
+  get hasUnconfirmed(): boolean {
+    const { owners, teams, members } = this.getListed(this.permissions);
+    if (this.isOpen('managers')) return !isEqual(this.managerIds, owners);
+    if (!this.isOpen('teams') && !this.isOpen('advanced')) return false;
+    return !isEqual(this.entries.teams, teams) || !isEqual(this.entries.members, members);
+  }
+
   isOpen(sheet: PermissionSheet): boolean {
     return this.sheets.includes(sheet);
   }

@@ -21,6 +21,7 @@ export const SolutionManagerModal = observer(function SolutionManagerModal() {
       isVisible={editor.isOpen('managers')}
       closeOnSwipe={false}
       onClose={close}
+      hasChanges={editor.hasUnconfirmed}
     >
       <AccessList
         description={t('solution-edit.permissions.solution-manager-description')}

@@ -17,7 +17,12 @@ export const TeamsModal = observer(function TeamsModal() {
   const listedIds = new Set(editor.entries.teams.map(({ entity }) => entity));
   const close = () => editor.close('teams');
   return (
-    <FormSheetModal isVisible={editor.isOpen('teams')} closeOnSwipe={false} onClose={close}>
+    <FormSheetModal
+      isVisible={editor.isOpen('teams')}
+      closeOnSwipe={false}
+      onClose={close}
+      hasChanges={editor.hasUnconfirmed}
+    >
       <AccessList
         description={t('solution-edit.permissions.teams-description')}
         heading={t('solution-edit.permissions.teams-title')}
