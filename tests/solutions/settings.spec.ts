@@ -182,14 +182,16 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
   // The search moves the row that is to be pressed.
   await expect(picker.getByTestId('Design')).toHaveCount(0);
   await picker.getByText('Jonas Lindqvist').click();
+  const keep = page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' });
+  await page.keyboard.press('Escape');
+  await keep.click();
   await picker.getByText('Next').click();
   await page.getByRole('radio', { name: 'Viewer' }).click();
   await page.getByTestId('accessOfAdded').getByText('Done').click();
 
   await expect(list.getByTestId('entity-item')).toHaveText([/Design\s*Viewer/, /Jonas Lindqvist\s*Viewer/]);
-  // Nobody has pressed "Done" yet.
   await page.keyboard.press('Escape');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await keep.click();
   await expect(list.getByTestId('entity-item')).toHaveCount(2);
   // The profile is a screen of its own; the sheets are still open after going back.
   await list.getByText('Jonas Lindqvist').click();

@@ -36,9 +36,16 @@ export const PeoplePicker = observer(function PeoplePicker(props: Props) {
   const { adaptiveSolutionColor } = useCurrentSolution();
   const editor = usePermissionEditor();
   const { sheet, groups, onAvatarPress } = props;
+  const isOpen = editor.isOpen(sheet);
   const close = () => editor.close(sheet);
   return (
-    <FormSheetModal testID={sheet} isVisible={editor.isOpen(sheet)} closeOnSwipe={false} onClose={close}>
+    <FormSheetModal
+      testID={sheet}
+      isVisible={isOpen}
+      closeOnSwipe={false}
+      onClose={close}
+      hasChanges={isOpen && editor.pickedIds.length > 0}
+    >
       <View style={{ flex: 1 }}>
         <ModalHeader
           title={props.title}
