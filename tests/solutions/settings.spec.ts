@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { expect, test } from '../fixtures.ts';
+import { expect, finishLoading, test } from '../fixtures.ts';
 import { recordForm, watchChanges } from '../records/helpers.ts';
 
 const title = (page: Page) => page.getByTestId('header-title').last();
@@ -200,6 +200,8 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
   await expect(list).toBeHidden();
   await page.goBack();
   await expect(preview).toBeVisible();
+  // The sheets open one after the other, and Escape is for the last.
+  await finishLoading(page);
   await page.keyboard.press('Escape');
   await expect(preview).toBeHidden();
   await list.getByText('Done').click();
