@@ -2532,7 +2532,7 @@ export const bg: Texts = {
       },
     },
     'solution-information': {
-      title: 'Ръководство за решението',
+      title: 'Ръководство',
     },
   },
   solutions: {

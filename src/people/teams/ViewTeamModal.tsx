@@ -49,7 +49,12 @@ export const ViewTeamModal = observer(function ViewTeamModal({
       title={teams.find(({ id }) => id === selectedCompany)?.name || t('public-user-profile.team-modal')}
       // Only the button closes it: a swipe belongs to the list.
       onClose={() => undefined}
-      header={{ leftComponent: 'none', rightComponent: 'close', onClose: closeModal }}
+      header={{
+        titleTextTransform: 'none',
+        leftComponent: 'none',
+        rightComponent: 'close',
+        onClose: closeModal,
+      }}
       search={{ query, setQuery, placeholder: t('field-types.vote.control.find-member') }}
     >
       <FlashList
