@@ -41,6 +41,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     marginRight: 8,
     backgroundColor: isLightTheme ? colors.border.mercury : ColorsMaterialPalette.grey[525],
   },
+  press: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   // Shortens its name where the column ends.
   lastEntry: { flexShrink: 1, marginRight: 0 },
   entryInCell: { borderRadius: 4, marginRight: 16 },
@@ -83,26 +84,30 @@ export function ColorPicker({
             entry.name ||
             displayValue(entry.value)[(params?.display_format as ColorPickerDisplayFormat) || 'hex'];
           return (
-            <Touchable
+            <View
               key={`${entry.value}${index}`}
-              testID="color-picker-item"
-              onPress={onPress && (() => onPress(entry, index))}
               style={[
                 styles.entry,
                 hasBorderRadius && styles.entryInCell,
                 index === entries.length - 1 && styles.lastEntry,
               ]}
             >
-              <View
-                style={[
-                  styles.swatch,
-                  hasBorderRadius && styles.swatchInCell,
-                  { backgroundColor: entry.value },
-                ]}
-              />
-              <SmallFont numberOfLines={1} style={styles.name}>
-                {name}
-              </SmallFont>
+              <Touchable
+                testID="color-picker-item"
+                onPress={onPress && (() => onPress(entry, index))}
+                style={styles.press}
+              >
+                <View
+                  style={[
+                    styles.swatch,
+                    hasBorderRadius && styles.swatchInCell,
+                    { backgroundColor: entry.value },
+                  ]}
+                />
+                <SmallFont numberOfLines={1} style={styles.name}>
+                  {name}
+                </SmallFont>
+              </Touchable>
               {shouldShowClearButton ? (
                 <Touchable
                   testID="color-picker-remove-button"
@@ -114,7 +119,7 @@ export function ColorPicker({
                   <CloseIcon size={10} />
                 </Touchable>
               ) : null}
-            </Touchable>
+            </View>
           );
         })}
       </View>

@@ -2540,7 +2540,7 @@ export const nl: Texts = {
       },
     },
     'solution-information': {
-      title: 'Handleiding van de oplossing',
+      title: 'Handleiding',
     },
   },
   solutions: {

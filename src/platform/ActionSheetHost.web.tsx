@@ -22,13 +22,21 @@ function Sheet({ sheet, isDark }: { sheet: OpenActionSheet; isDark: boolean }) {
   const colors = dialogColors(isDark);
   const destructive = [destructiveButtonIndex].flat();
 
+  const name = title ?? message ?? options.join(', ');
+
   function choose(index?: number) {
     openActionSheets.close(sheet);
     void sheet.callback(index);
   }
 
   return (
-    <Modal transparent visible animationType="slide" onRequestClose={() => choose(cancelButtonIndex)}>
+    <Modal
+      transparent
+      visible
+      aria-label={name}
+      animationType="slide"
+      onRequestClose={() => choose(cancelButtonIndex)}
+    >
       <View style={styles.frame}>
         <DialogBackdrop onPress={() => choose(cancelButtonIndex)} />
         <View

@@ -43,8 +43,12 @@ export function RatingItems({
   const inactiveColor = withAlpha(colors.icon.lightGrey, isLightTheme ? 1 : 0.35);
   const Symbol = formats[displayFormat as RatingDisplayFormat] ?? defaultFormat;
   const count = scale || 1;
+  const isEditable = onChange !== undefined && !disable;
+  const role = isEditable
+    ? { role: 'radiogroup' as const }
+    : { role: 'img' as const, accessibilityLabel: `${fieldValue || 0}/${count}` };
   const symbols = (
-    <View testID={`rating-format-${displayFormat}`} style={styles.row}>
+    <View testID={`rating-format-${displayFormat}`} style={styles.row} {...role}>
       {Array.from({ length: count }, (_, index) => {
         const number = index + 1;
         const isActive = number <= (fieldValue || 0);
@@ -52,9 +56,10 @@ export function RatingItems({
           <Touchable
             key={number}
             testID={`rating-item-${number}`}
+            accessibilityRole="radio"
             accessibilityLabel={`${number}/${count}`}
-            aria-selected={isActive}
-            onPress={onChange && !disable ? () => onChange(number) : undefined}
+            aria-checked={number === fieldValue}
+            onPress={isEditable ? () => onChange(number) : undefined}
             style={[styles.symbol, inModal && { paddingHorizontal: count <= 5 ? 12 : 6 }]}
           >
             <Symbol fill={isActive ? color : inactiveColor} isActive={isActive} number={number} />

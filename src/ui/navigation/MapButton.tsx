@@ -23,7 +23,7 @@ export function MapButton({ latitude, longitude, address, testID, style }: Props
       {/* Over the map, whose own texts must not become part of the button. */}
       <Touchable
         testID={testID}
-        accessibilityLabel={address || undefined}
+        accessibilityLabel={address || `${latitude}, ${longitude}`}
         onPress={() =>
           void openGoogleMaps({ latitude: String(latitude), longitude: String(longitude), value: address })
         }
