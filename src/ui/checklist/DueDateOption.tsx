@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { getDateWithoutTime, resetTime, todayAtTimeZone } from '@/fields/dates/timeZone';
+import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { useStores } from '@/stores/useStores';
@@ -47,6 +48,7 @@ export const DueDateOption = observer(function DueDateOption({
   const { colors, isTablet } = useTheme().currentTheme;
   const { selectedLocale } = useStores().userPreferencesStore;
   const [isChoosing, setIsChoosing] = useState(false);
+  useToday();
   const { completed, completed_at: completedAt } = item;
   const dueDate = item.due_date as string | null;
   const isLate = getOverdueDays(dueDate, completed ? completedAt : null).overdue < 0;
