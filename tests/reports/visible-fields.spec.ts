@@ -47,7 +47,10 @@ test('hides a field with its filter condition, but keeps those on fields that we
 test('a field that is dragged above the title becomes the first one after it', async ({ page }) => {
   await page.getByTestId('toolbar').getByText('Fields to Display').click();
   const fields = page.getByTestId(/^field-item/);
-  const box = (await page.getByTestId('field-itemPriority').boundingBox())!;
+  const priority = page.getByTestId('field-itemPriority');
+  // The list becomes sortable after it is shown: each field then gets a place of its own.
+  await page.locator('[style*="position: absolute"]').filter({ has: priority }).last().waitFor();
+  const box = (await priority.boundingBox())!;
   const title = (await fields.first().boundingBox())!;
   const x = box.x + 80;
   await page.mouse.move(x, box.y + box.height / 2);
