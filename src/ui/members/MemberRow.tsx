@@ -67,7 +67,7 @@ export function MemberRow({
       {row}
       {/* Over the avatar, because the row must not contain a button. */}
       <Touchable
-        accessibilityLabel={`${firstName} ${lastName}`.trim()}
+        accessibilityLabel={`${firstName} ${lastName}`.trim() || member.email?.[0]}
         onPress={onAvatarPress}
         style={styles.avatar}
       />
