@@ -273,7 +273,7 @@ export const de: Texts = {
   },
   auth: {
     'button-title': 'Anmelden',
-    email: 'Email',
+    email: 'E-Mail',
     'error-window-text': 'Erlauben Sie Pop-up-Fenster für diese Seite und versuchen Sie es erneut.',
     'error-window-title': 'Ihr Browser hat das Anmeldefenster blockiert',
     'error-associated-text': 'Bitte verwenden Sie ein anderes Konto oder registrieren Sie sich',
@@ -609,7 +609,7 @@ export const de: Texts = {
     },
     basic: {
       currency: 'Währung',
-      email: 'Email',
+      email: 'E-Mail',
       'full-name': 'Vollständiger Name',
       link: 'Link',
       'linked-record': 'Verknüpfter Datensatz',
@@ -825,7 +825,7 @@ export const de: Texts = {
       },
     },
     email: {
-      label: 'Email',
+      label: 'E-Mail',
       defaults: {
         label: 'Standardwert',
         placeholder: 'E-Mail-Adresse eingeben',
@@ -1717,7 +1717,7 @@ export const de: Texts = {
     'already-members': 'Bereits in diesem Arbeitsbereich: {{ $emails }}',
     'custom-message': 'Eigene Nachricht',
     'custom-message-placeholder': 'Eigene Nachricht hinzufügen (optional)',
-    email: 'Email',
+    email: 'E-Mail',
     'invite-people': 'Personen einladen',
     'modal-title': 'Mitglieder einladen',
     placeholder: 'E-Mail-Adressen eingeben',
@@ -2208,7 +2208,7 @@ export const de: Texts = {
     'company-name': 'Firma: ',
     contact: 'Kontakt',
     department: 'Abteilung: ',
-    email: 'Email',
+    email: 'E-Mail',
     hobbies: 'Hobbys',
     'local-time': 'Ortszeit: ',
     'member-type': 'Mitgliedstyp: ',
@@ -3001,7 +3001,7 @@ export const de: Texts = {
       'chek-email-title': 'Bitte prüfen Sie Ihren Posteingang',
       'email-error': 'Bitte geben Sie eine gültige E-Mail-Adresse ein',
       instruction: 'Anweisungen zum Zurücksetzen Ihres Passworts wurden gesendet an',
-      label: 'Email',
+      label: 'E-Mail',
       placeholder: 'E-Mail-Adresse eingeben',
       'reset-helper': 'Sie erhalten in wenigen Minuten eine E-Mail. Prüfen Sie auch den Spam-Ordner.',
       send: 'Link zum Zurücksetzen senden',
@@ -3045,7 +3045,7 @@ export const de: Texts = {
       headers: {
         'assigned-role': 'Rolle',
         'assigned-teams': 'Zugewiesene Teams auswählen',
-        email: 'Email',
+        email: 'E-Mail',
         'member-type': 'Mitgliedstyp auswählen',
         status: 'Status auswählen',
       },
