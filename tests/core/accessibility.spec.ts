@@ -26,6 +26,20 @@ async function findFaults(page: Page): Promise<string[]> {
     .map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
 }
 
+/** Whether no container cuts off the outline that an element has while it is focused. */
+function isRingWhole(element: Element) {
+  const { outlineStyle, outlineWidth, outlineOffset } = getComputedStyle(element);
+  const reach = parseFloat(outlineWidth) + parseFloat(outlineOffset);
+  const box = element.getBoundingClientRect();
+  let isWhole = outlineStyle !== 'none';
+  for (let outer = element.parentElement; outer; outer = outer.parentElement) {
+    if (getComputedStyle(outer).overflowX === 'visible') continue;
+    const { left, right } = outer.getBoundingClientRect();
+    isWhole &&= box.left - reach >= left && box.right + reach <= right;
+  }
+  return isWhole;
+}
+
 test('the main screens have names and roles for screen readers', async ({ page, signIn }) => {
   const close = () => page.keyboard.press('Escape');
   await signIn(page);
@@ -143,6 +157,23 @@ test('a sheet that opens by keyboard stays open at the next "Enter"', async ({ p
   await page.keyboard.press('Enter');
   await page.keyboard.press('Tab');
   await expect(menu.getByRole('button').first()).toBeFocused();
+});
+
+test('the focus ring is whole on tabs and rows that fill their list', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page);
+  for (const [tab, items] of [
+    ['My Work', ['open', 'my-work-item']],
+    ['Notifications', ['unread', 'notification']],
+  ] as const) {
+    await page.getByRole('tab', { name: tab }).click();
+    await page.getByText('Got it').click();
+    for (const item of items) {
+      await page.keyboard.press('Tab'); // The ring shows only to those who use the keyboard.
+      await page.getByTestId(item).first().focus();
+      expect(await page.getByTestId(item).first().evaluate(isRingWhole), item).toBe(true);
+    }
+  }
 });
 
 test('cells have the number of their column, also when others are out of sight', async ({ page, signIn }) => {

@@ -26,6 +26,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 76,
+    outlineOffset: -2,
     borderBottomWidth: 1,
     borderBottomColor: isLightTheme ? colors.dividers.bottomBarDivider : colors.dividers.headerDivider,
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
@@ -138,7 +139,7 @@ export const DueDate = observer(function DueDate({ dueDate }: { dueDate: MyWorkR
   return (
     <>
       <DueDaysSign days={overdueDays({ date, include_time })} />
-      <SmallFont numberOfLines={1} style={styles.cellText}>
+      <SmallFont numberOfLines={2} style={styles.cellText}>
         {formatDay({ date, include_time })}
       </SmallFont>
     </>

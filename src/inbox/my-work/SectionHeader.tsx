@@ -24,6 +24,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     alignItems: 'center',
     gap: 10,
     minHeight: 48,
+    outlineOffset: -2,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: isLightTheme ? colors.dividers.bottomBarDivider : colors.dividers.headerDivider,

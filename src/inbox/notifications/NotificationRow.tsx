@@ -36,6 +36,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     borderWidth: 1,
     borderRadius: 8,
     borderColor: colors.border.notification,
+    outlineOffset: -2,
   },
   unread: {
     backgroundColor: isLightTheme

@@ -44,7 +44,7 @@ const useStyles = makeStyles(() => ({
   atStart: { left: 0 },
   atEnd: { right: 0 },
   cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  action: { alignItems: 'center', justifyContent: 'center' },
+  action: { alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
   pressed: { opacity: 0.7 },
   title: { fontWeight: '500', textAlign: 'center' },
 }));

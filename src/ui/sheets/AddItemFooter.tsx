@@ -26,6 +26,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     minHeight: 48,
     paddingHorizontal: 16,
     marginBottom: isIOS ? 14 : 0,
+    outlineOffset: -2,
   },
   title: { flexShrink: 1, marginLeft: 12, fontWeight: '500', color: colors.texts.labelGray },
 }));

@@ -7,6 +7,8 @@ function installFocusStyles() {
   // (`:where`), so that components can override the ring.
   style.textContent =
     ':where(:focus-visible){outline:2px solid #3A86FF;outline-offset:2px}' +
+    // Tabs fill their bar, which would cut a ring around them.
+    ':where([role=tab]:focus-visible){outline-offset:-2px}' +
     'input:focus,textarea:focus{outline:none}' +
     // Dialogs and sheets have the focus when they open, before a button does.
     '[aria-modal=true]:focus,[aria-modal=true] [tabindex="-1"]:focus,' +
