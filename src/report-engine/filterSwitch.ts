@@ -140,7 +140,11 @@ export function hasChangedSince(applicationId: string, reportId: string): boolea
  * The platform has not applied the conditions that were omitted: do so here, also to records without a value, which the
  * views would keep.
  */
-function findMatching(records: RecordModel[], applicationId: string, reportId: string): RecordModel[] {
+export function findMatching(
+  records: readonly RecordModel[],
+  applicationId: string,
+  reportId: string,
+): readonly RecordModel[] {
   const stores = getStores();
   const { structure } = stores.applicationListStore.getCurrentApplication(applicationId);
   const filter = stores.reportStore.getCurrentReport(reportId).state.filterWindow?.new_filters;

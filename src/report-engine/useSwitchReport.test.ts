@@ -1,6 +1,9 @@
 import { AxiosError } from 'axios';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { api } from '@/api/api';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
+import { Operator } from '@/model/reports/Operator';
 import { FAVORITE_FOLDER_ID } from '@/model/reports/reportFolders';
 import { defaultReport } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
@@ -11,16 +14,20 @@ import { runHook } from '@/stores/testing/runHook';
 import { useSwitchReport } from './useSwitchReport';
 
 const { applicationListStore, reportListStore, reportStore, solutionRecordsStore, solutionStore } = stores;
+const textField = { label: '', field_type: FieldType.textfield, params: {} };
 const report = (id: string, values = {}) => ({ ...defaultReport, id, solution: 's1', ...values });
 
 /** Resolves or rejects the request for a report's records. */
 let finish: Record<string, (isRefused?: boolean) => void>;
+/** The records of every report, if they are not its own. */
+let answer: object[] | undefined;
 const setReportId = vi.fn();
 
 beforeEach(() => {
   forgetWorkspace();
   setReportId.mockClear();
   finish = {};
+  answer = undefined;
   api.defaults.adapter = (config) =>
     new Promise((resolve, reject) => {
       const response = { data: {}, status: 200, statusText: '', headers: {}, config };
@@ -29,7 +36,7 @@ beforeEach(() => {
       finish[id] = (isRefused = false) => {
         if (isRefused)
           return reject(new AxiosError('Refused', undefined, config, null, { ...response, status: 503 }));
-        const records = [{ id: `record of ${id}`, application_id: 'a1' }];
+        const records = answer ?? [{ id: `record of ${id}`, application_id: 'a1' }];
         return resolve({ ...response, data: { records, related_records: [] } });
       };
     });
@@ -54,6 +61,40 @@ test.each([{ isRefused: true }, { isRefused: false }])(
     await loads[1];
     expect([state(), shown()]).toEqual([[false, false], ['record of second']]);
     expect(setReportId).toHaveBeenLastCalledWith('second');
+  },
+);
+
+const filteredBy = (conditions: object[]) => ({
+  state: { filterWindow: { opened: false, new_filters: { operator: Operator.And, conditions } } },
+});
+const isSecond = { field: 'title', comparison: Comparisons.is_contains, value: 'second' };
+
+test.each([
+  { from: 'all records', conditions: [], isWhole: true, shows: ['r2'] },
+  { from: 'a filtered report', conditions: [isSecond], isWhole: true },
+  { from: 'a report without all fields', conditions: [], isWhole: false },
+])(
+  'after $from, the next report waits for its load: not if the whole table is here',
+  async ({ conditions, isWhole, shows }) => {
+    const structure = ['title', 'notes'].map((slug) => ({ ...textField, slug }));
+    applicationListStore.upsertApplication({ ...defaultApplication, id: 'a1', structure });
+    const records = ['first', 'second', ''].map((text, index) => ({
+      id: `r${index + 1}`,
+      application_id: 'a1',
+      title: text,
+      ...(isWhole && { notes: '' }),
+    }));
+    const context = { applicationId: 'a1', reportId: 'first', setReportId };
+    const { switchReport } = runHook(useSwitchReport, { context });
+    const load = switchReport(report('first', filteredBy(conditions)));
+    await vi.waitFor(() => expect(finish.first).toBeDefined());
+    answer = records;
+    finish.first!();
+    await load;
+
+    void switchReport(report('second', filteredBy([isSecond])));
+    expect(solutionStore.isLoading).toBe(!shows);
+    if (shows) expect(shown()).toEqual(shows);
   },
 );
 

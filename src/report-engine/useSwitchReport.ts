@@ -6,6 +6,8 @@ import { SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { runRequestRecordsForReportSwitch } from './filterSwitch';
+import { holdsWholeTable, showHeldRecords } from './heldTable';
 import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
 import { openFolder } from './openFolder';
 import { rememberPlace } from './rememberPlace';
@@ -14,7 +16,7 @@ import { useReportRoute } from './useReportRoute';
 
 /** Switches the solution screen to another report of the current application. */
 export function useSwitchReport() {
-  const { applicationId, setReportId } = useSolutionIdContext();
+  const { applicationId, reportId, setReportId } = useSolutionIdContext();
   const { setApplicationDataInit } = useRecords();
   const { noteChoice } = useReportRoute();
 
@@ -33,7 +35,10 @@ export function useSwitchReport() {
     if (shouldNavigate) navigate(SolutionScreens.solutionView, { mainSolutionId: report.solution });
   };
 
-  /** Makes the report current and loads its records. Never rejects. */
+  /**
+   * Makes the report current and loads its records. Never rejects. When the whole table is here already,
+   * the report can be used in the meantime.
+   */
   const switchReport = async (chosen: ReportModel, shouldNavigate = true) => {
     const { reportListStore, solutionStore } = getStores();
     const isNewest = startLoad(REPORT_ON_SCREEN);
@@ -41,10 +46,15 @@ export function useSwitchReport() {
     const isCopy = chosen.parent_folder === FAVORITE_FOLDER_ID;
     const report = (isCopy && reportListStore.reports.find(({ id }) => id === chosen.id)) || chosen;
     try {
+      const isHeld = report.view_mode !== ReportView.dashboard && holdsWholeTable(applicationId, reportId);
       setReport(report, shouldNavigate);
-      solutionStore.setIsLoading(true);
+      if (isHeld) showHeldRecords(applicationId, report.id);
+      else solutionStore.setIsLoading(true);
       if (report.view_mode === ReportView.dashboard) return;
       await setApplicationDataInit(applicationId, report.id);
+      // The member may have changed the filter in the meantime.
+      if (isHeld && isNewest())
+        await runRequestRecordsForReportSwitch(applicationId, report.solution, report.id);
     } catch (error) {
       void ErrorReportingService.captureException(error, { applicationId, reportId: report.id });
       if (isNewest()) solutionStore.setHasFailedToLoad(true);

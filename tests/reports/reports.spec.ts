@@ -111,6 +111,16 @@ test('a report that cannot be loaded says so and leaves no skeleton', async ({ p
   await expect(page.getByTestId('RectangleSkeletonPlaceholder')).toHaveCount(0);
 });
 
+test('another view of a loaded table does not wait for its records', async ({ page, platform }) => {
+  await platform.control('next', { path: 'records-for-report/', delay: 30_000 });
+  await openReportList(page);
+  await page.getByTestId('report-Open Tasks by Person').click();
+  await expect(page.getByTestId('grid-report-dropdown')).toContainText('Open Tasks by Person');
+  await expect(gridRows(page).first()).toBeVisible();
+  await expect(gridRows(page).getByText('Complete', { exact: true })).toHaveCount(0);
+  await expect(page.getByTestId('RectangleSkeletonPlaceholder')).toHaveCount(0);
+});
+
 test('the records of a table do not wait for the number of fields that can be added', async ({
   page,
   platform,
