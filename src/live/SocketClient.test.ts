@@ -118,7 +118,7 @@ test.each([
   lose(last());
   await vi.advanceTimersByTimeAsync(999);
   expect(sockets).toHaveLength(1);
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(15_000);
   expect(sockets).toHaveLength(1 + attempts);
 });
 
@@ -193,4 +193,24 @@ test('a connection on which pings are no longer answered is replaced', async () 
   await vi.advanceTimersByTimeAsync(5000);
   expect(sockets).toHaveLength(2);
   expect(sockets[0]!.closedWith).toBe(1000);
+});
+
+test.each([
+  { what: 'never opens', begin: () => {}, expected: 2 },
+  { what: 'opens, but answers nothing', begin: () => last().open(), expected: 2 },
+  {
+    what: 'was closed for good',
+    begin() {
+      last().open();
+      last().drop(1000);
+    },
+    expected: 1,
+  },
+])('a new connection that $what: $expected sockets after 20 seconds', async ({ begin, expected }) => {
+  await createClient().resetWs();
+  begin();
+  await vi.advanceTimersByTimeAsync(19_999);
+  expect(sockets).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(sockets).toHaveLength(expected);
 });

@@ -99,6 +99,8 @@ export class SocketClient {
 
   keepAlive(): void {
     if (!this.pendingMessages.includes(ping)) this.send(ping);
+    clearTimeout(this.pingTimer);
+    this.pingTimer = setTimeout(() => void this.initWebSockets(), ANSWER_LIMIT);
   }
 
   /**
@@ -107,10 +109,7 @@ export class SocketClient {
    */
   scheduleKeepAlive(): void {
     clearTimeout(this.pingTimer);
-    this.pingTimer = setTimeout(() => {
-      this.keepAlive();
-      this.pingTimer = setTimeout(() => void this.initWebSockets(), ANSWER_LIMIT);
-    }, PING_DELAY);
+    this.pingTimer = setTimeout(() => this.keepAlive(), PING_DELAY);
   }
 
   addHandlers(socket: WebSocket): void {
@@ -128,6 +127,7 @@ export class SocketClient {
     socket.onerror = ifCurrent(() => this.scheduleReconnect());
     // A dropped connection fires no error event, only a close event. Code 1000 means the platform closed it for good.
     socket.onclose = ifCurrent(({ code }) => {
+      clearTimeout(this.pingTimer);
       if (code !== NORMAL_CLOSURE) this.scheduleReconnect();
     });
   }
