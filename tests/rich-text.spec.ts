@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 test('text can be formatted and mention members, and runs no scripts', async ({ page, platform }) => {
@@ -87,4 +88,55 @@ test('the document editor saves unsupported content unchanged', async ({ page, p
   const saved = JSON.parse(await page.title());
   content[0]!.content = [text('Plans!')];
   expect(saved.doc.content).toEqual(content);
+});
+
+test('an editor whose page loads again goes on with the typed text', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await page.goto(`${platform.url}/gallery`);
+  const reload = (frame: Locator) => frame.evaluate((element) => element.parentElement!.append(element));
+
+  const frame = page.getByTestId('rich-text-input').locator('iframe');
+  const editor = frame.contentFrame().getByRole('textbox');
+  await editor.click();
+  await editor.press('Control+End');
+  await page.keyboard.type(' Today');
+  await expect(page.getByTestId('rich-text-html')).toContainText('Today');
+  await reload(frame);
+  await expect(editor).toContainText('Bring the plans, @Ada Lovelace. Today');
+
+  await page.getByRole('button', { name: 'KavroDocEditorModal' }).click();
+  const document = page.getByTestId('kavro-doc-editor-modal').locator('iframe');
+  await document.contentFrame().getByText('Meeting notes').click();
+  await page.keyboard.press('End');
+  await page.keyboard.type(' of May');
+  await expect(document.contentFrame().getByText('Meeting notes of May')).toBeVisible();
+  await reload(document);
+  await expect(document.contentFrame().getByText('Meeting notes of May')).toBeVisible();
+});
+
+test('a typed link and a chosen time are not dropped without a question', async ({ page, platform }) => {
+  await page.goto(`${platform.url}/gallery`);
+  const pressBeside = () =>
+    page
+      .getByTestId('modal-backdrop')
+      .last()
+      .click({ position: { x: 20, y: 20 } });
+  const stay = page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' });
+
+  await page.getByTestId('rich-text-insertLink').click();
+  const address = page.getByRole('dialog').getByRole('textbox');
+  await address.fill('example.test/plans');
+  await pressBeside();
+  await stay.click();
+  await expect(address).toHaveValue('example.test/plans');
+  await page.getByRole('dialog').getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await page.getByTestId('date-range-select-time-button').first().click();
+  const hours = page.getByTestId('choose-time-modal').getByRole('slider').first();
+  await hours.press('ArrowDown');
+  const hour = await hours.getAttribute('aria-valuetext');
+  await pressBeside();
+  await stay.click();
+  await expect(hours).toHaveAttribute('aria-valuetext', hour!);
 });

@@ -11,6 +11,9 @@ const TELL_HEIGHT = `
   }).observe(document.body);
   true;`;
 
+/** A page that is too large for the device would otherwise start again for ever. */
+const MOST_RESTARTS = 5;
+
 const styles = StyleSheet.create({
   // Android renders nothing when a fully opaque web view is inside an animated view.
   view: { width: '100%', backgroundColor: 'transparent', opacity: Platform.OS === 'android' ? 0.99 : 1 },
@@ -35,6 +38,9 @@ export function WebView({
   const view = useRef<ComponentRef<typeof NativeWebView>>(null);
   const shownAddress = useRef('');
   const [height, setHeight] = useState<number>();
+  const [restarts, setRestarts] = useState(0);
+  // To save memory, the system ends the processes of pages, above all while the app is in the background.
+  const restart = () => setRestarts((count) => Math.min(count + 1, MOST_RESTARTS));
 
   useImperativeHandle(ref, () => ({
     postMessage(text) {
@@ -50,6 +56,7 @@ export function WebView({
       style={[fitsContent ? { height } : { flex: 1 }, style]}
     >
       <NativeWebView
+        key={restarts}
         ref={view}
         source={source}
         originWhitelist={['*']}
@@ -66,6 +73,8 @@ export function WebView({
           onLoadEnd?.();
         }}
         onError={onError}
+        onContentProcessDidTerminate={restart}
+        onRenderProcessGone={restart}
         // Loading an iframe is not navigation.
         onShouldStartLoadWithRequest={(request) =>
           request.isTopFrame === false || (shouldStartLoad?.(request) ?? true)

@@ -43,6 +43,8 @@ export function RichTextEditor({
   const view = useRef<WebViewHandle>(null);
   const isStarted = useRef(false);
   const shouldStartFocused = useRef(autoFocus);
+  /** The page can load again: when the system has ended its process, or when the page around it moves it. */
+  const typedHTML = useRef<string>(undefined);
   // A new source would reload the page and lose the text, so later changes of colours and texts are ignored.
   const [source] = useState(() => ({ html: createEditorPage({ colors, fonts, placeholder, minHeight }) }));
   const send = (message: object) => view.current?.postMessage(JSON.stringify(message));
@@ -66,9 +68,11 @@ export function RichTextEditor({
     if (type === 'READY') {
       isStarted.current = true;
       const isFocused = shouldStartFocused.current;
-      send({ type: 'START', html: initialHTML, label, isReadOnly, isFocused });
-    } else if (type === 'CHANGE') handlers.onChange(html);
-    else if (type === 'ACTIVE') handlers.onActiveActions?.(actions);
+      send({ type: 'START', html: typedHTML.current ?? initialHTML, label, isReadOnly, isFocused });
+    } else if (type === 'CHANGE') {
+      typedHTML.current = html;
+      handlers.onChange(html);
+    } else if (type === 'ACTIVE') handlers.onActiveActions?.(actions);
     else if (type === 'CURSOR') handlers.onCursor?.(y);
     else if (type === 'FOCUSED') handlers.onFocus?.();
     else if (type === 'BLURRED') handlers.onBlur?.();

@@ -3,6 +3,7 @@ import { type ComponentType, type ReactNode, useRef, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { isAndroid } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { WebView } from '@/platform/WebView';
@@ -20,6 +21,8 @@ import { useLateMessages } from './useLateMessages';
 import { useUpdateKavroDoc } from './useUpdateKavroDoc';
 
 export type KavroDocProps = KavroDocOptions & {
+  /** What has become of `value` in the page, if the caller keeps it: a page that has to load again starts with it. */
+  draft?: KavroDocValue;
   /** Receives every message of the page; parse it with `readKavroDocMessage`. */
   onMessage?: (event: WebViewMessageEvent) => void;
   /** Decides whether to follow a link into the app, which closes the screen with the document. */
@@ -46,6 +49,7 @@ export const KavroDoc = observer(function KavroDoc({
   pointerEvents,
   InputAccessoryView,
   CustomWebViewLoader = WebViewLoader,
+  draft,
   ...options
 }: KavroDocProps) {
   const { t } = useTranslation();
@@ -54,7 +58,7 @@ export const KavroDoc = observer(function KavroDoc({
   const isModal = options.mode === 'modal';
   const page = useRef<WebViewHandle>(null);
   const { webViewKey } = useUpdateKavroDoc(options.value);
-  const createInitParams = useInitKavroDocParams(options);
+  const createInitParams = useInitKavroDocParams({ ...options, value: draft ?? options.value });
   const startPage = useLatest(() => page.current?.postMessage(JSON.stringify(createInitParams())));
 
   const noteMessage = useLateMessages(options.editable === true);

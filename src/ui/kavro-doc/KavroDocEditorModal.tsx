@@ -98,6 +98,7 @@ const Editor = observer(function Editor({
       <KavroDoc
         mode="modal"
         value={initialValue}
+        draft={pending}
         applicationId={currentApplication.id}
         recordId={recordId}
         fieldSlug={fieldSlug}
