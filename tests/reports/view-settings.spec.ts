@@ -23,7 +23,12 @@ async function chooseField(page: Page, name: string) {
 
 async function chooseValue(page: Page, name: string) {
   const sheet = page.getByTestId('select-input-modal');
-  await sheet.getByRole('radio', { name, exact: true }).click();
+  const choice = sheet.getByRole('radio', { name, exact: true });
+  await choice.click();
+  // Not dropped without a question.
+  await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(choice).toBeChecked();
   await sheet.getByTestId('right-button-wrapper').click();
   await sheet.waitFor({ state: 'detached' });
 }

@@ -8,6 +8,7 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Touchable } from '../buttons/Touchable';
 import { useDebounce } from '../hooks/useDebounce';
+import { useDraft } from '../hooks/useDraft';
 import { SelectIcon } from '../icons/SelectIcon';
 import { SearchInput } from '../inputs/SearchInput';
 import { HeaderDivider } from '../lists/dividers';
@@ -84,7 +85,7 @@ const Content = observer(function Content({ choice, handleClose, handleSubmit }:
   const { t } = useTranslation();
   const initialLayout = useInitialLayout(true);
   const { adaptiveSolutionColor: primaryColor, theme } = useAdaptiveSolutionColor();
-  const [appearance, setAppearance] = useState<ChoiceAppearance>(() => ({
+  const [appearance, setAppearance] = useDraft<ChoiceAppearance>('appearance', () => ({
     icon_type: choice.icon_type,
     value_icon: choice.value_icon,
     value_color: choice.value_color,

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import type { WallClockText } from '@/fields/dates/WallClock';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TimeWheel } from '@/platform/TimeWheel';
+import { useDraft } from '../hooks/useDraft';
 import { HeaderDivider } from '../lists/dividers';
 import { ModalHeader } from '../sheets/ModalHeader';
 import { ModalWrapper } from '../sheets/ModalWrapper';
@@ -61,7 +61,7 @@ function ChooseTimeBody<T extends TimeValue>({
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors, text } = useTheme().currentTheme;
-  const [minutes, setMinutes] = useState(() => getShownMinutes(value.date));
+  const [minutes, setMinutes] = useDraft('time', () => getShownMinutes(value.date));
 
   const finish = (date: string) => {
     setDefaultTime?.(date);

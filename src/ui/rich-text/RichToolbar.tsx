@@ -5,6 +5,7 @@ import type { RichTextAction, RichTextHandle } from '@/platform/rich-text/RichTe
 import { isValidWebAddress } from '@/utils/validators';
 import { keepFocus } from '../buttons/keepFocus';
 import { Touchable } from '../buttons/Touchable';
+import { useDraft } from '../hooks/useDraft';
 import { TextInput } from '../inputs/TextInput';
 import { HeaderDivider } from '../lists/dividers';
 import { ModalHeader } from '../sheets/ModalHeader';
@@ -80,7 +81,7 @@ export function RichToolbar({ editor, actions = richToolbarAction, activeActions
 function LinkAddress({ onDone }: { onDone: (address: string) => void }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const [address, setAddress] = useState('');
+  const [address, setAddress] = useDraft('link address', () => '');
   const isValid = isValidWebAddress(address);
   return (
     <>

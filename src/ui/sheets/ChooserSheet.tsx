@@ -1,11 +1,13 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isEqual } from '@/utils/lists';
 import { useSearch } from '@/utils/useSearch';
 import { LoadingSpinner } from '../feedback/LoadingSpinner';
 import { NoSearchResults } from '../feedback/NoSearchResults';
+import { useUnsaved } from '../hooks/useUnsaved';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
@@ -30,6 +32,8 @@ type Props<Item> = {
   /** Shown instead of the list, for example while it is loading. */
   placeholder?: ReactNode;
   footer?: ReactNode;
+  /** What `onDone` would apply; after a change, the sheet asks before it is closed by accident. */
+  selection?: unknown;
   onClose: () => void;
   /** Without it, a press on an item confirms it, so there is no `Done` button. */
   onDone?: () => void;
@@ -63,12 +67,15 @@ function Chooser<Item>({
   firstRow,
   placeholder,
   footer,
+  selection,
   onClose,
   onDone,
 }: Omit<Props<Item>, 'testID' | 'isVisible'>) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
+  const [opened] = useState(selection);
+  useUnsaved(!isEqual(opened, selection));
   const [found, query, setQuery] = useSearch(items, '', undefined, find);
   return (
     <>

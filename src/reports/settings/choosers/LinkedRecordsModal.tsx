@@ -54,6 +54,7 @@ export const LinkedRecordsModal = observer(function LinkedRecordsModal({
       keyOf={({ id }) => id}
       find={findRecords}
       placeholder={placeholder}
+      selection={selected}
       onClose={close}
       onDone={() => {
         onChange([...selected]);

@@ -66,6 +66,7 @@ export function MembersSheet({
       }
       renderItem={renderMember}
       footer={footer}
+      selection={selectedMemberIds}
       onClose={onClose}
       onDone={onDonePress}
     />

@@ -46,6 +46,7 @@ export function SelectInputModal({
       items={items}
       keyOf={({ value }) => value}
       find={findChoices}
+      selection={selectedItems}
       onClose={onClose}
       onDone={onDonePress}
       renderItem={(choice) => (
