@@ -11,15 +11,20 @@ export function NetworkListener({ children }: { children: ReactNode }) {
   const [hasBeenOnline, setHasBeenOnline] = useState(false);
 
   useEffect(() => {
-    const check = () =>
-      network.isOffline().then(
+    let checks = 0;
+    const check = () => {
+      checks += 1;
+      const number = checks;
+      return network.isOffline().then(
         (answer) => {
-          if (answer === undefined) return;
+          // The connection may have come back while an earlier check was failing.
+          if (answer === undefined || number < checks) return;
           setIsOffline(answer);
           if (!answer) setHasBeenOnline(true);
         },
         () => {}, // Unknown: keep the previous state.
       );
+    };
     void check();
     return network.onMayHaveChanged(() => void check());
   }, []);

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { startPlatform } from '../../local-platform/startPlatform.ts';
 import { chooseTable, expect, homeTab, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
@@ -115,6 +115,27 @@ test('a launch without a network says so and continues once connected', async ({
   await expect(page.getByText('No Internet Connection')).toHaveCount(0);
   await logIn(page, 'demo@kavroplenx.test');
   await expect(homeTab(page)).toBeVisible();
+});
+
+test('a failed check from before the connection came back does not hide the app', async ({
+  page,
+  context,
+  platform,
+}) => {
+  await page.goto(platform.url);
+  const email = page.getByTestId('email-input');
+  await email.waitFor();
+  const checks: Route[] = [];
+  await page.route('**', (route) =>
+    route.request().method() === 'HEAD' ? void checks.push(route) : route.continue(),
+  );
+  await context.setOffline(true);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(() => checks.length).toBe(1);
+  await context.setOffline(false);
+  await checks[0]!.abort();
+  await page.waitForTimeout(300);
+  await expect(email).toBeVisible();
 });
 
 test('loading a screen is retried after a failure', async ({ page, signIn }) => {
