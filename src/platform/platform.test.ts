@@ -4,6 +4,8 @@ import { createCachedStore } from './cachedStore';
 import { captureDataValidationErrorsDefaultValues, configCat } from './configCat';
 import { ErrorReportingService } from './ErrorReportingService';
 import { keptReports, reportedUser } from './errorReports.web';
+import { share } from './share';
+import { toasts } from './toasts';
 
 beforeEach(() => {
   keptReports.length = 0;
@@ -57,4 +59,12 @@ test('a cached entry expires after its lifetime, also for a new store', async ()
   } finally {
     vi.useRealTimers();
   }
+});
+
+test('a text to share is shown where the browser can neither share nor copy', async () => {
+  vi.stubGlobal('navigator', {});
+  const show = vi.spyOn(toasts, 'show').mockImplementation(() => {});
+  await share('https://example.test/r1');
+  expect(show).toHaveBeenCalledWith({ title: '🔗', body: 'https://example.test/r1' });
+  vi.unstubAllGlobals();
 });
