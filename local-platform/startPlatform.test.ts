@@ -375,6 +375,15 @@ test('a file comes back as it was sent and may run no scripts', async () => {
   expect(file.headers.get('content-security-policy')).toContain('sandbox');
 });
 
+test('a file of up to 12 MB can be uploaded', async () => {
+  const start = async (size: number) => {
+    const body = JSON.stringify({ filename: 'film.mp4', size });
+    const headers = { 'content-type': 'application/json' };
+    return (await fetch(`${platform.url}/files/multipart/start/`, { method: 'POST', headers, body })).status;
+  };
+  expect([await start(12_582_912), await start(12_582_913)]).toEqual([200, 403]);
+});
+
 test('a template becomes a solution whose links point inside it', async () => {
   const [template] = await demo.get('solutiontemplates/');
   const { solution } = (await demo.rest('POST', `solutiontemplates/${template.id}/install/`, {})).body;

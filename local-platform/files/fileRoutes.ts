@@ -6,7 +6,7 @@ import type { Router } from '../server/Router.ts';
 import { kindOf } from './fileKinds.ts';
 import { fileSecurity } from './fileSecurity.ts';
 
-const MAX_SIZE = 50 * 1024 * 1024;
+const MAX_SIZE = 12 * 1024 * 1024;
 
 /** The platform's references to stored files, as used in records and profiles. */
 export function addSharedFileRoutes(router: Router) {
