@@ -1,6 +1,6 @@
 import { FileType } from './FileType';
 
-/** The extension in lower case; "other" when there is none. */
+/** The text after the last dot, in lower case: "readme" for a file README. "other" when the name ends with a dot. */
 export function getFileExtension(filename: string): string {
   return filename.split('.').at(-1)?.toLocaleLowerCase() || FileType.Other;
 }

@@ -37,7 +37,7 @@ export function TagFormControl({ item }: FormControlProps) {
 
   useEffect(() => {
     UserProfileService.getTags(name).then(
-      (offered) => setChoices([...new Set([...offered, ...(defaultValue as string[])])]),
+      (offered) => setChoices((added) => [...new Set([...offered, ...(defaultValue as string[]), ...added])]),
       (error) => void ErrorReportingService.captureException(error, { field: name }),
     );
     // The member's own tags are those that the form has on mount.

@@ -33,10 +33,14 @@ export const DefaultPhoneEditor = observer(function DefaultPhoneEditor({
   const { fieldStore } = useStores();
   const color = useSheetColor(headerColor);
   const [query, setQuery] = useState('');
+  const close = () => {
+    setQuery('');
+    fieldStore.closeFieldEditModal();
+  };
   return (
     <ChoiceSheet
       isVisible={fieldStore.fieldEditModal === Modal.defaultPhoneEditor}
-      onClose={fieldStore.closeFieldEditModal}
+      onClose={close}
       title={t('field-types.phone.defaults.default-phone-editor.label')}
       headerColor={color}
       search={{
@@ -54,8 +58,7 @@ export const DefaultPhoneEditor = observer(function DefaultPhoneEditor({
           color={color}
           onSelect={(code) => {
             setValue(code);
-            setQuery('');
-            fieldStore.closeFieldEditModal();
+            close();
           }}
         />
       </Suspense>
