@@ -97,10 +97,12 @@ test('an invitation: members are named, a failure keeps the form, and the invite
   await expect(addresses).toHaveValue('robin@example.com');
 
   await sheet.getByText('Add email').click();
-  await addresses.last().fill('ROBIN@example.com ');
+  await addresses.last().fill('ROBIN@example.com, kim@example.com; ');
   const request = page.waitForRequest(/\/invite\/$/);
   await send.click();
-  expect((await request).postDataJSON()).toMatchObject({ emails: ['robin@example.com'] });
+  expect((await request).postDataJSON()).toMatchObject({
+    emails: ['robin@example.com', 'kim@example.com'],
+  });
   await expect(sheet).toHaveCount(0);
   await page.getByTestId('right-button-wrapper').click();
   await expect(page.getByTestId('member').filter({ hasText: 'robin@example.com' })).toContainText('INVITED');

@@ -11,14 +11,14 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { isValidEmail } from '@/utils/validators';
 import { FieldCaption, FieldError } from './fieldTexts';
-import type { InvitationForm } from './useInvitation';
+import { type InvitationForm, splitAddresses } from './useInvitation';
 
 const useStyles = makeStyles(() => ({
   list: { gap: 4 },
   add: { alignSelf: 'flex-start', marginTop: 12 },
 }));
 
-/** The addresses to invite, one input each. */
+/** The addresses to invite, in one or more inputs. */
 export function EmailField({ control, color }: { control: Control<InvitationForm>; color: string }) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -27,9 +27,11 @@ export function EmailField({ control, color }: { control: Control<InvitationForm
     name: 'emails',
     rules: {
       validate: (emails) => {
-        if (emails.some((email) => !email.trim())) return t('validation-errors.isEmpty');
+        const addresses = emails.map(splitAddresses);
+        if (addresses.some(({ length }) => length === 0)) return t('validation-errors.isEmpty');
         return (
-          emails.every((email) => isValidEmail(email.trim())) || t('field-types.email.errors.invalidEmail')
+          addresses.flat().every((address) => isValidEmail(address)) ||
+          t('field-types.email.errors.invalidEmail')
         );
       },
     },

@@ -14,9 +14,14 @@ export interface InvitationForm {
   type: string;
 }
 
+/** The addresses in an input: members also paste a whole list into one. */
+export function splitAddresses(text: string): string[] {
+  return text.split(/[\s,;]+/).filter(Boolean);
+}
+
 /** Each address only once: the platform invites everybody on the list. */
 function getAddressees(emails: readonly string[]): string[] {
-  const addresses = emails.map((email) => email.trim());
+  const addresses = emails.flatMap(splitAddresses);
   const known = addresses.map((address) => address.toLowerCase());
   return addresses.filter((address, index) => known.indexOf(address.toLowerCase()) === index);
 }
