@@ -14,7 +14,14 @@ import { NormalBoldFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
 const useStyles = makeStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', height: 44, gap: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    height: 44,
+    paddingHorizontal: 6,
+    gap: 8,
+  },
   name: { flexShrink: 1 },
 }));
 
@@ -29,7 +36,10 @@ export const SolutionHeader = observer(function SolutionHeader() {
   const openMenu = () => openSheet(Modal.editSolution, { solution: currentSolution });
 
   return (
-    <Touchable onPress={canEditSolution ? openMenu : undefined} style={styles.row}>
+    <Touchable
+      onPress={canEditSolution ? openMenu : undefined}
+      style={[styles.row, { outlineColor: color, outlineOffset: -2 }]}
+    >
       {currentSolution.id && currentSolution.logo_icon ? (
         <View>
           <DuotoneIcon name={currentSolution.logo_icon} size={18} color={color} />

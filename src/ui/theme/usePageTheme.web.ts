@@ -7,6 +7,8 @@ function installFocusStyles() {
   // (`:where`), so that components can override the ring.
   style.textContent =
     ':where(:focus-visible){outline:2px solid #3A86FF;outline-offset:2px}' +
+    // A white line inside the ring of buttons, which shows in headers that are blue like the ring.
+    ':where(button:focus-visible){box-shadow:0 0 0 2px #FFFFFFB3}' +
     // Tabs fill their bar, which would cut a ring around them.
     ':where([role=tab]:focus-visible){outline-offset:-2px}' +
     'input:focus,textarea:focus{outline:none}' +
