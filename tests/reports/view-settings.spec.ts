@@ -14,15 +14,8 @@ async function close(page: Page) {
   await page.getByTestId('Settings list').waitFor({ state: 'detached' });
 }
 
-async function chooseField(page: Page, name: string) {
-  const sheet = page.getByTestId('change-field-modal');
-  await sheet.getByRole('radio', { name, exact: true }).click();
-  await sheet.getByTestId('right-button-wrapper').click();
-  await sheet.waitFor({ state: 'detached' });
-}
-
-async function chooseValue(page: Page, name: string) {
-  const sheet = page.getByTestId('select-input-modal');
+async function choose(page: Page, testID: string, name: string) {
+  const sheet = page.getByTestId(testID);
   const choice = sheet.getByRole('radio', { name, exact: true });
   await choice.click();
   // Not dropped without a question.
@@ -32,6 +25,9 @@ async function chooseValue(page: Page, name: string) {
   await sheet.getByTestId('right-button-wrapper').click();
   await sheet.waitFor({ state: 'detached' });
 }
+
+const chooseField = (page: Page, name: string) => choose(page, 'change-field-modal', name);
+const chooseValue = (page: Page, name: string) => choose(page, 'select-input-modal', name);
 
 /** A colleague who has the same report open in a browser. */
 async function openColleague(browser: Browser, signIn: (page: Page, email: string) => Promise<void>) {

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -11,6 +10,7 @@ import { isIOS } from '@/platform/device';
 import { useSearch } from '@/utils/useSearch';
 import { FieldItem } from '../fields/FieldItem';
 import { useComponentSize } from '../hooks/useComponentSize';
+import { useDraft } from '../hooks/useDraft';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { ModalHeader } from '../sheets/ModalHeader';
@@ -73,7 +73,7 @@ export const FieldPicker = observer(function FieldPicker({
   const styles = useStyles();
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
-  const [activeSlug, setActiveSlug] = useState(selectedSlug);
+  const [activeSlug, setActiveSlug] = useDraft(headerTitle, () => selectedSlug);
   const [fields, query, setQuery] = useSearch(availableFields, '', 'label');
   const [{ width }, onLayout] = useComponentSize();
   const refusedUse = viewControlType && refusedUses[viewControlType];

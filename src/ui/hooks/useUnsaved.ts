@@ -1,5 +1,6 @@
-import { useContext, useEffect } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { holdWork } from '@/navigation/unsavedWork';
+import { isEqual } from '@/utils/lists';
 import { SheetAround } from '../sheets/sheetAround';
 
 /**
@@ -10,4 +11,10 @@ export function useUnsaved(hasChanges: boolean): void {
   const { askBeforeClosing } = useContext(SheetAround);
   useEffect(() => (hasChanges ? askBeforeClosing() : undefined), [hasChanges, askBeforeClosing]);
   useEffect(() => (hasChanges ? holdWork() : undefined), [hasChanges]);
+}
+
+/** The same for what is selected in a sheet, when its caller holds the selection. */
+export function useUnsavedSelection(selection: unknown): void {
+  const [opened] = useState(selection);
+  useUnsaved(!isEqual(opened, selection));
 }

@@ -6,6 +6,7 @@ import { filterSolutionMembers } from '@/stores/memberPermissions';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useSearch } from '@/utils/useSearch';
+import { useUnsavedSelection } from '../hooks/useUnsaved';
 import { HeaderDivider } from '../lists/dividers';
 import { FormSheetModal } from '../sheets/FormSheetModal';
 import { ModalHeader } from '../sheets/ModalHeader';
@@ -50,6 +51,8 @@ const MemberList = observer(function MemberList({
     [currentSolution.id, activeAndInvitedMembers],
   );
   const [found, search, setSearch] = useSearch(members, '', undefined, filterMembersByName);
+  const selected = memberSelectionStore.selectedUserFieldValues;
+  useUnsavedSelection(selected);
   return (
     <>
       <ModalHeader
@@ -57,7 +60,7 @@ const MemberList = observer(function MemberList({
         title={title ?? t('field-types.time-tracking.edit-modal.add-time-modal.member')}
         leftComponent={leftComponent}
         rightComponent="done"
-        rightComponentAction={() => onDone(memberSelectionStore.selectedUserFieldValues[0] ?? '')}
+        rightComponentAction={() => onDone(selected[0] ?? '')}
         onCancel={onClear}
       />
       <HeaderDivider />

@@ -1,13 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, type ReactNode, useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isEqual } from '@/utils/lists';
 import { useSearch } from '@/utils/useSearch';
 import { LoadingSpinner } from '../feedback/LoadingSpinner';
 import { NoSearchResults } from '../feedback/NoSearchResults';
-import { useUnsaved } from '../hooks/useUnsaved';
+import { useUnsavedSelection } from '../hooks/useUnsaved';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
@@ -74,8 +73,7 @@ function Chooser<Item>({
   const styles = useStyles();
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
-  const [opened] = useState(selection);
-  useUnsaved(!isEqual(opened, selection));
+  useUnsavedSelection(selection);
   const [found, query, setQuery] = useSearch(items, '', undefined, find);
   return (
     <>
