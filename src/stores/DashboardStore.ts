@@ -27,6 +27,8 @@ export class DashboardStore {
   visibleWidgetsCount = getInitialWidgetsCount();
   /** Set when a widget's drill-in screen closes, so that the widget reloads its value. */
   widgetToUpdateAfterDrillIn: string | null = null;
+  /** How many records this member has created, changed or deleted: the figures of a dashboard depend on them. */
+  savedRecordsCount = 0;
 
   getWidgetById = computedFn((id: string) => this.widgets.find((widget) => widget.id === id));
 
@@ -126,6 +128,10 @@ export class DashboardStore {
 
   setWidgetToUpdateAfterDrillIn(id: string | null) {
     this.widgetToUpdateAfterDrillIn = id;
+  }
+
+  countSavedRecord() {
+    this.savedRecordsCount += 1;
   }
 
   clearDashboardView() {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openSolution, test } from '../fixtures.ts';
+import { recordForm } from '../records/helpers.ts';
 import { gridRows, openReportList, workOn } from './helpers.ts';
 
 // High enough for all records of a figure.
@@ -42,6 +43,25 @@ test('a figure opens the records that it counts, and only it is calculated again
   await page.goBack();
   await expect(card(page)).toHaveText(String(open.length - 1));
   expect(asked).toEqual(['summary-card-widget']);
+});
+
+test('a record that the member completes behind one figure counts in the others too', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await openDashboard(page);
+  const budget = page.getByRole('button', { name: /^Budget of Open Projects: / });
+  await expect(budget).toHaveText('$533,000');
+  await card(page).click();
+  const form = recordForm(page);
+  await page.getByTestId('drill-in').getByText('Customer survey', { exact: true }).click();
+  await form.fields.getByTestId('status-default-text').click();
+  await page.getByText('Complete', { exact: true }).last().click();
+  await form.save.click();
+  await expect(form.fields).toHaveCount(0);
+  await page.goBack();
+  await expect(budget).toHaveText('$499,500');
 });
 
 test('by keyboard, Escape leads from the records back to their figure', async ({ page, signIn }) => {

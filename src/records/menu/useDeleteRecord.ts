@@ -16,7 +16,7 @@ import { updateRecordsForReport } from '../saving/updateRecordsForReport';
 /** Deletes the open record after a confirmation, then closes the menu and the form. */
 export function useDeleteRecord() {
   const { t } = useTranslation();
-  const { recordStore, solutionRecordsStore } = useStores();
+  const { dashboardStore, recordStore, solutionRecordsStore } = useStores();
   const { currentRecord, applicationId } = useRecordModalData();
   const { plenxContext } = useCurrentSolution();
   const { loadWidgetRecords } = useWidgetRecords();
@@ -28,6 +28,7 @@ export function useDeleteRecord() {
   const deleteRecord = async () => {
     const deleted = await form.delete(() => RecordService.deleteRecord(applicationId, recordId));
     runInAction(() => {
+      dashboardStore.countSavedRecord();
       if (recordStore.bulkRecords.has(recordId)) recordStore.setBulkRecord(deleted);
       if (recordStore.getRelatedRecord(applicationId, recordId)) {
         const others = recordStore.getRelatedRecords(applicationId).filter(({ id }) => id !== recordId);

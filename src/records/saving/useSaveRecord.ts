@@ -28,7 +28,7 @@ type Params = Partial<EditRecordRouteParams & CreateRecordRouteParams>;
 
 /** Saves the form in a single request and closes it. On an error, it stays open with all changes. */
 export function useSaveRecord(form: RecordForm) {
-  const { fieldStore, notificationStore, recordStore, solutionRecordsStore } = useStores();
+  const { dashboardStore, fieldStore, notificationStore, recordStore, solutionRecordsStore } = useStores();
   const { modalKey, isCreateRecord, currentRecord, currentApplication, applicationId, ...data } =
     useRecordModalData();
   const { linkedApplicationId, previousApplicationId } = data;
@@ -104,6 +104,7 @@ export function useSaveRecord(form: RecordForm) {
   };
 
   const takeOver = (record: RecordModel) => {
+    dashboardStore.countSavedRecord();
     try {
       if (isCreateRecord) takeOverCreated(record);
       else takeOverChanged(record);

@@ -1,10 +1,12 @@
-import { useEffect, useMemo, useReducer, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
 import * as v from 'valibot';
 import { quietly } from '@/api/api';
 import { DashboardService, type WidgetValueRequest } from '@/api/DashboardService';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
+import { useLatest } from '@/utils/useLatest';
 
 interface Widget {
   id: string;
@@ -20,8 +22,8 @@ interface Outcome<Value> {
 
 /**
  * Asks the platform for the number or chart data of a widget: when it is first shown, when its parameters
- * change, after its drill-in and after an outage. Until the first answer there is no value; after that, the
- * last one stays while the next is loading. The component must be an observer.
+ * change, after its drill-in, after the member has changed records, and after an outage. Until the first answer
+ * there is no value; after that, the last one stays while the next is loading. The component must be an observer.
  *
  * @param model what the value must look like; any other answer counts as a failure
  * @param canAsk false while the widget is incomplete
@@ -67,11 +69,24 @@ export function useGetWidgetValue<Value>(
 
   const isLoading = request !== undefined && outcome?.request !== request;
   const hasFailed = !isLoading && (outcome?.hasFailed ?? false);
-  useMissedChanges(async () => {
+  const refresh = async () => {
     if (!request || isLoading || hasFailed) return;
     const value = v.parse(model, await DashboardService.getWidgetValue(request, undefined, quietly));
     setOutcome((last) => (last?.request === request ? { request, value, hasFailed: false } : last));
-  });
+  };
+  useMissedChanges(refresh);
+
+  // Records are changed on screens above the dashboard: ask once when the member comes back.
+  const isFocused = useIsFocused();
+  const { savedRecordsCount } = dashboardStore;
+  const countedRecords = useRef(savedRecordsCount);
+  const latestRefresh = useLatest(refresh);
+  useEffect(() => {
+    if (!isFocused || countedRecords.current === savedRecordsCount) return;
+    countedRecords.current = savedRecordsCount;
+    // Asked again openly, a failure shows on the widget.
+    latestRefresh.current().catch(retry);
+  }, [isFocused, savedRecordsCount, latestRefresh]);
 
   return {
     value: outcome?.value,
