@@ -20,3 +20,5 @@ export const createNavigationContainerRef = () => ({
 export const StackActions = {
   push: (name: string, params?: object) => ({ type: 'PUSH', payload: { name, params } }),
 };
+
+export const useIsFocused = () => true;
