@@ -1,3 +1,5 @@
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import { findMatching, noteLoadedSettings, readSnapshot } from './filterSwitch';
 
@@ -13,13 +15,31 @@ export function holdsWholeTable(applicationId: string, reportId: string): boolea
   if (solutionStore.isLoading || solutionStore.hasFailedToLoad) return false;
   // Dashboards load only what their widgets show.
   if (!solutionRecordsStore.reportRecordMaps.has(reportId)) return false;
-  const { new_filters: filter } = fromFilterStore.getFromFilterState(reportId).previousFilterWindow;
-  if (filter?.conditions.length) return false;
+  const { previousFieldsWindow, previousFilterWindow } = fromFilterStore.getFromFilterState(reportId);
+  if (previousFilterWindow.new_filters?.conditions.length) return false;
   if (!solutionRecordsStore.hasRecordsOfReport(applicationId, reportId)) return false;
-  // The platform may leave out fields that the report does not display.
   const { structure } = applicationListStore.getCurrentApplication(applicationId);
-  const records = solutionRecordsStore.getRecords(applicationId);
-  return records.every((record) => structure.every(({ slug }) => slug in record));
+  return holdsOtherFields(
+    solutionRecordsStore.getRecords(applicationId),
+    structure,
+    previousFieldsWindow.visibleFields,
+  );
+}
+
+/**
+ * The platform may send only the fields that a report displays. Single records prove nothing: they may lack values, and
+ * pushed ones have all fields.
+ */
+function holdsOtherFields(
+  records: readonly RecordModel[],
+  structure: readonly FieldModel[],
+  displayed: readonly string[],
+): boolean {
+  const others = structure.filter(
+    ({ slug, params }) => !params.system && slug !== 'title' && !displayed.includes(slug),
+  );
+  const complete = records.filter((record) => others.some(({ slug }) => slug in record));
+  return others.length === 0 || complete.length > records.length / 2;
 }
 
 /** Reduces the whole table to the records of the next report, as the platform does. */

@@ -82,7 +82,8 @@ test.each([
       id: `r${index + 1}`,
       application_id: 'a1',
       title: text,
-      ...(isWhole && { notes: '' }),
+      // One has come by a push, or has no value.
+      ...((index === 0) !== isWhole && { notes: '' }),
     }));
     const context = { applicationId: 'a1', reportId: 'first', setReportId };
     const { switchReport } = runHook(useSwitchReport, { context });

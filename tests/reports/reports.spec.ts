@@ -1,5 +1,5 @@
 import { chooseTable, expect, test } from '../fixtures.ts';
-import { watchChanges } from '../records/helpers.ts';
+import { recordForm, watchChanges } from '../records/helpers.ts';
 import { gridRows, openReportList, openTable, watchRenders, workOn } from './helpers.ts';
 
 test.beforeEach(async ({ page, signIn }) => {
@@ -111,14 +111,38 @@ test('a report that cannot be loaded says so and leaves no skeleton', async ({ p
   await expect(page.getByTestId('RectangleSkeletonPlaceholder')).toHaveCount(0);
 });
 
-test('another view of a loaded table does not wait for its records', async ({ page, platform }) => {
-  await platform.control('next', { path: 'records-for-report/', delay: 30_000 });
+test('another view of a loaded table is shown and edited while its records load again', async ({
+  page,
+  platform,
+}) => {
+  const colleague = await workOn(platform.url, 'Tasks');
+  await colleague.addRecord({ title: 'Without priority' });
+  await colleague.addRecord({ title: 'Old name', priority: 'high' });
+  let answer = () => {};
+  const gate = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/records-for-report/', async (route) => {
+    const response = await route.fetch();
+    await gate;
+    await route.fulfill({ response });
+  });
   await openReportList(page);
   await page.getByTestId('report-Open Tasks by Person').click();
-  await expect(page.getByTestId('grid-report-dropdown')).toContainText('Open Tasks by Person');
-  await expect(gridRows(page).first()).toBeVisible();
-  await expect(gridRows(page).getByText('Complete', { exact: true })).toHaveCount(0);
-  await expect(page.getByTestId('RectangleSkeletonPlaceholder')).toHaveCount(0);
+  const form = recordForm(page);
+  await form.openRecord('Old name');
+  await form.typeInto('Task', 'recordtitlefield-modal-input', 'New name');
+  await form.save.click();
+  const row = (title: string) => gridRows(page).and(page.getByLabel(title));
+  await expect(row('New name')).toHaveCount(1);
+
+  const conditions = [{ field: 'priority', comparison: 'is', value: 'high' }];
+  const filterWindow = { opened: false, new_filters: { operator: 'and', conditions } };
+  await colleague.changeReport('Open Tasks by Person', { state: { filterWindow } });
+  await expect(row('Without priority')).toHaveCount(0);
+  const loaded = page.waitForResponse(/records-for-report-switch/);
+  answer();
+  await loaded;
+  await expect(row('Without priority')).toHaveCount(0);
+  await expect(row('New name')).toHaveCount(1);
 });
 
 test('the records of a table do not wait for the number of fields that can be added', async ({
