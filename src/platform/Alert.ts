@@ -4,7 +4,7 @@ export type { AlertButton, AlertOptions };
 
 export interface AlertFacility {
   /**
-   * The alert can be dismissed without a press only when `cancelable`.
+   * The alert can be dismissed without an answer only when `cancelable`.
    * Browsers return a function that closes the alert; devices cannot.
    */
   alert(

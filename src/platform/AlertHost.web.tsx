@@ -30,12 +30,19 @@ function AlertDialog({ alert, isDark }: { alert: OpenAlert; isDark: boolean }) {
     options.onDismiss?.();
   }
 
+  /** As in the browser's own dialogs, Escape gives the answer that changes nothing. */
+  function answerEscape() {
+    const harmless = buttons.length === 1 ? buttons[0] : buttons.find(({ style }) => style === 'cancel');
+    if (harmless && !options.cancelable) press(harmless);
+    else dismiss();
+  }
+
   return (
     <Modal
       transparent
       visible
       animationType="fade"
-      onRequestClose={dismiss}
+      onRequestClose={answerEscape}
       onShow={() => firstButton.current?.focus()}
     >
       <View style={styles.backdrop}>

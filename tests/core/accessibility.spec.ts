@@ -159,6 +159,17 @@ test('a sheet that opens by keyboard stays open at the next "Enter"', async ({ p
   await expect(menu.getByRole('button').first()).toBeFocused();
 });
 
+test('"Escape" answers a question with "Cancel"', async ({ page, signIn }) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Logout', { exact: true }).click();
+  const question = page.getByRole('alertdialog');
+  await expect(question.getByRole('button', { name: 'Cancel' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(question).toHaveCount(0);
+  await expect(page.getByText('Logout', { exact: true })).toBeVisible();
+});
+
 test('the focus ring is whole on tabs and rows that fill their list', async ({ page, signIn }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await signIn(page);

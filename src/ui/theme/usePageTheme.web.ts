@@ -7,8 +7,8 @@ function installFocusStyles() {
   // (`:where`), so that components can override the ring.
   style.textContent =
     ':where(:focus-visible){outline:2px solid #3A86FF;outline-offset:2px}' +
-    // A white line inside the ring of buttons, which shows in headers that are blue like the ring.
-    ':where(button:focus-visible){box-shadow:0 0 0 2px #FFFFFFB3}' +
+    // A line inside the ring of buttons, which shows in headers that are blue like the ring.
+    ':where(button:focus-visible){box-shadow:0 0 0 2px var(--focus-line)}' +
     // Tabs fill their bar, which would cut a ring around them.
     ':where([role=tab]:focus-visible){outline-offset:-2px}' +
     'input:focus,textarea:focus{outline:none}' +
@@ -25,6 +25,8 @@ export function usePageTheme({ isLightTheme, colors }: Theme): void {
   useLayoutEffect(() => {
     const { style } = document.documentElement;
     style.colorScheme = isLightTheme ? 'light' : 'dark';
+    // Only the light theme has blue headers.
+    style.setProperty('--focus-line', isLightTheme ? '#FFFFFFB3' : 'transparent');
     style.backgroundColor = colors.materialColorPalette.colorBackground;
   }, [isLightTheme, colors]);
 }
