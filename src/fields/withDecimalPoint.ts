@@ -1,10 +1,12 @@
+/** A single comma that is not before exactly three digits; "0,250" has no thousands. */
+const DECIMAL_COMMA = /^(0,\d+|\d+,(?!\d{3}$)\d+)$/;
+
 /**
  * A typed text with a point before decimals and without thousands separators. In both, members of one language or
- * another type a comma: before exactly three digits it separates thousands, unless it follows a single 0.
+ * another type a comma.
  */
 export function withDecimalPoint(text: string): string {
-  return text
-    .replace(/\b0,(?=\d)/g, '0.')
-    .replace(/,(?=\d{3}(?!\d))/g, '')
-    .replace(/(\d),(?=\d)/g, '$1.');
+  return text.replace(/\d+(,\d+)+/g, (number) =>
+    DECIMAL_COMMA.test(number) ? number.replace(',', '.') : number.replaceAll(',', ''),
+  );
 }
