@@ -83,7 +83,7 @@ const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words
     long: ['dag/dagar', 'timme/timmar', 'minut/minuter', 'sekund/sekunder'],
   },
   uk: {
-    compact: ['д', 'ч', 'м', 'с'],
+    compact: ['д', 'год', 'хв', 'с'],
     standard: ['д', 'год', 'хв', 'с'],
     long: ['день/дні/днів', 'година/години/годин', 'хвилина/хвилини/хвилин', 'секунда/секунди/секунд'],
   },
