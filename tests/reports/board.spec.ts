@@ -1,8 +1,11 @@
 import type { Page } from '@playwright/test';
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+import type { WidgetModel } from '../../src/model/reports/WidgetModel.ts';
 import { DRAG_DELAY } from '../../src/reports/kanban/DragArea.types.ts';
 import { expect, test } from '../fixtures.ts';
 import { findTable } from '../records/helpers.ts';
-import { openReportList, openTable } from './helpers.ts';
+import { openDashboard, openReportList, openTable, workOn } from './helpers.ts';
 
 test.use({ viewport: { width: 1500, height: 900 } });
 
@@ -171,4 +174,26 @@ test('a new column is stored, and a cancelled one is not', async ({ page, signIn
   await page.getByText('Continue', { exact: true }).click();
   await expect(sheet).toHaveCount(0);
   await expect(column(page, 'Complete')).toHaveCount(0);
+});
+
+test('a card that is moved on a dashboard counts in its figures at once', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const member = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const { id } = await (await workOn(platform.url, 'Projects')).getReport('Studio Dashboard');
+  const widgets: WidgetModel[] = await member.get(`dashboard/widgets/?report=${id}`);
+  const list = widgets.find(({ widget_type: type }) => type === 'list-view-widget')!;
+  const params = { ...list.params, view_type: 'kanban' };
+  await member.rest('PATCH', `dashboard/widgets/${list.id}/`, { params });
+  await page.setViewportSize({ width: 1500, height: 2500 });
+  await signIn(page);
+  await openDashboard(page);
+  const figure = page.getByRole('button', { name: /^Open Projects: \d+$/ });
+  await expect(figure).toHaveText('21');
+  const [[open], [complete]] = [await getCards(page, 'Backlog'), await getCards(page, 'Complete')];
+  await dragBefore(page, open!, complete!);
+  await page.mouse.up();
+  await expect(figure).toHaveText('20');
 });

@@ -60,8 +60,14 @@ test('a record that the member completes behind one figure counts in the others 
   await page.getByText('Complete', { exact: true }).last().click();
   await form.save.click();
   await expect(form.fields).toHaveCount(0);
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes(VALUES)) asked.push(request.postDataJSON().widget_id);
+  });
   await page.goBack();
   await expect(budget).toHaveText('$499,500');
+  await page.waitForLoadState('networkidle');
+  expect(asked).toEqual([...new Set(asked)]);
 });
 
 test('by keyboard, Escape leads from the records back to their figure', async ({ page, signIn }) => {

@@ -60,13 +60,6 @@ export function useGetWidgetValue<Value>(
     return () => controller.abort();
   }, [request, model]);
 
-  const isDrillInClosed = dashboardStore.widgetToUpdateAfterDrillIn === id;
-  useEffect(() => {
-    if (!isDrillInClosed) return;
-    dashboardStore.setWidgetToUpdateAfterDrillIn(null);
-    retry();
-  }, [isDrillInClosed, dashboardStore]);
-
   const isLoading = request !== undefined && outcome?.request !== request;
   const hasFailed = !isLoading && (outcome?.hasFailed ?? false);
   const refresh = async () => {
@@ -78,15 +71,22 @@ export function useGetWidgetValue<Value>(
 
   // Records are changed on screens above the dashboard: ask once when the member comes back.
   const isFocused = useIsFocused();
-  const { savedRecordsCount } = dashboardStore;
+  const { savedRecordsCount, widgetToUpdateAfterDrillIn } = dashboardStore;
   const countedRecords = useRef(savedRecordsCount);
   const latestRefresh = useLatest(refresh);
   useEffect(() => {
-    if (!isFocused || countedRecords.current === savedRecordsCount) return;
+    if (!isFocused) return;
+    const isOutdated = countedRecords.current !== savedRecordsCount;
     countedRecords.current = savedRecordsCount;
-    // Asked again openly, a failure shows on the widget.
-    latestRefresh.current().catch(retry);
-  }, [isFocused, savedRecordsCount, latestRefresh]);
+    // Read here, because a drill-in that closes sets it after this has rendered.
+    if (dashboardStore.widgetToUpdateAfterDrillIn === id) {
+      dashboardStore.setWidgetToUpdateAfterDrillIn(null);
+      retry();
+    } else if (isOutdated) {
+      // Asked again openly, a failure shows on the widget.
+      latestRefresh.current().catch(retry);
+    }
+  }, [isFocused, savedRecordsCount, widgetToUpdateAfterDrillIn, id, dashboardStore, latestRefresh]);
 
   return {
     value: outcome?.value,

@@ -21,7 +21,7 @@ function isKanbanField(field: FieldModel): boolean {
 
 /** The fields that divide the current report's board into columns and swimlanes, and how to move its cards. */
 export function useKanban() {
-  const { solutionRecordsStore } = useStores();
+  const { dashboardStore, solutionRecordsStore } = useStores();
   const { applicationId, currentApplication, currentReport, reportId } = useCurrentSolution();
   const isTablet = useIsTablet();
   const { structure } = currentApplication;
@@ -51,7 +51,10 @@ export function useKanban() {
         [WebsocketType.record],
         () =>
           RecordService.moveRecord(recordId, applicationId, reportId, values, isRanked ? ranking : undefined),
-        (record) => solutionRecordsStore.updateRecord(applicationId, record.id, record),
+        (record) => {
+          solutionRecordsStore.updateRecord(applicationId, record.id, record);
+          dashboardStore.countSavedRecord();
+        },
       );
     },
   };
