@@ -3,6 +3,7 @@ import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
 import { heldReport } from '@/live/heldReport';
+import { getReportName } from '@/model/reports/getReportName';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import type { WidgetModel } from '@/model/reports/WidgetModel';
 import type { SharedThing } from '@/stores/changeStored';
@@ -23,15 +24,16 @@ function getChanges(stored: ReportModel, changed: ReportModel): Partial<ReportMo
 }
 
 /** A saved view of a table. */
-export function sharedReport({ id, application, label }: ReportModel): SharedThing<ReportModel> {
+export function sharedReport(report: ReportModel): SharedThing<ReportModel> {
+  const { id, application } = report;
   return {
     ...heldReport(id),
-    name: label,
+    name: getReportName(report),
     async read() {
       const reports = await unlessDeleted((option) =>
         SolutionService.getReportsByApplication(application, option),
       );
-      return reports?.find((report) => report.id === id);
+      return reports?.find((stored) => stored.id === id);
     },
     write: (changed, stored) => ReportService.updateReport(getChanges(stored, changed), id),
   };

@@ -6,6 +6,7 @@ import { RecordService } from '@/api/RecordService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getShownName } from '@/model/people/getShownName';
 import { Modal } from '@/model/records/Modal';
+import { getReportName } from '@/model/reports/getReportName';
 import { ReportView } from '@/model/reports/ReportView';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
@@ -119,7 +120,7 @@ function useLeaveDeletedReport() {
   const leave = useLatest(() => {
     const [next] = [...reportListStore.publicReports, ...reportListStore.privateReports];
     if (!next) return;
-    tellDeleted(reportStore.getCurrentReport(reportId).label);
+    tellDeleted(getReportName(reportStore.getCurrentReport(reportId)));
     void switchReport(next, false);
   });
   useEffect(
