@@ -28,6 +28,7 @@ const useStyles = makeStyles(({ colors }) => ({
     minHeight: CHOICE_ROW_HEIGHT,
     paddingVertical: 4,
     paddingHorizontal: 16,
+    outlineOffset: -2,
   },
   fixedRow: { height: CHOICE_ROW_HEIGHT, paddingVertical: 0 },
   pressed: { opacity: 0.6 },
