@@ -115,6 +115,8 @@ test('an editor whose page loads again goes on with the typed text', async ({ pa
 });
 
 test('a typed link and a chosen time are not dropped without a question', async ({ page, platform }) => {
+  // The wheel of the hours ends at eleven.
+  await page.clock.install({ time: '2027-03-10T09:30:00Z' });
   await page.goto(`${platform.url}/gallery`);
   const pressBeside = () =>
     page
