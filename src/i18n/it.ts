@@ -985,7 +985,7 @@ export const it: Texts = {
         'bottom-sheet': {
           'header-title': 'Scegli formato',
           'link-only-label': 'Solo link',
-          'link-with-favicon-label': 'Link con Favicon',
+          'link-with-favicon-label': 'Link con icona del sito',
         },
       },
     },

@@ -553,7 +553,7 @@ export const pl: Texts = {
         street: {
           placeholder: 'Wpisz ulicę',
           title: 'ULICA',
-          value: 'Main Street 100',
+          value: 'ul. Główna 100',
         },
         suite: {
           placeholder: 'Wpisz numer lokalu',
@@ -565,7 +565,7 @@ export const pl: Texts = {
         MultipleLine: 'Wiele wierszy',
         SingleLine: 'Jeden wiersz',
         'display-format': 'Format wyświetlania',
-        'display-format-text': 'Main Street 100, lokal 300, Los Angeles, K...',
+        'display-format-text': 'ul. Główna 100, lokal 300, Los Angeles, K...',
         'include-map': 'Pokaż mapę',
         options: 'Opcje',
         required: 'Wymagaj wpisu w tym polu',
