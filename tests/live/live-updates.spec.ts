@@ -192,6 +192,28 @@ test('a filtered view shows a record as soon as a colleague makes it match', asy
   await expect(row(page, 'Aaa reopened')).toBeVisible();
 });
 
+test('a table that is still loading does not show only the record that a colleague changes', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { send, table } = await colleagueAt(platform.url);
+  const records = `applications/${(await table('Tasks')).id}/records/`;
+  const { id } = await send('POST', records, { title: 'Aaa reopened' });
+  await signIn(page);
+  await openProjects(page);
+  await chooseTable(page, 'Tasks');
+  await expect(row(page, 'Aaa reopened')).toBeVisible();
+  await chooseTable(page, 'Projects');
+  await expect(row(page, 'Annual report').first()).toBeVisible();
+  await platform.control('next', { method: 'POST', path: 'records-for-report', delay: 3000 });
+  await chooseTable(page, 'Tasks');
+  await expect(row(page, 'Annual report')).toHaveCount(0);
+  await send('PATCH', `${records}${id}/`, { estimate: 60 });
+  await gridRows(page).first().waitFor();
+  expect(await gridRows(page).count()).toBeGreaterThan(1);
+});
+
 test('members who edit the same record see each other and new comments', async ({
   page,
   browser,

@@ -8,9 +8,11 @@ import { useRecordPushes } from './useRecordPushes';
 /** Adds the records that begin to match the filter of the report on screen when others change them. */
 export function useNewMatches(): void {
   const { applicationId, reportId } = useSolutionIdContext();
-  const { solutionRecordsStore } = useStores();
+  const { solutionRecordsStore, solutionStore } = useStores();
   const isKnown = (id: string) => solutionRecordsStore.getRecord(applicationId, id) !== undefined;
   useRecordPushes({ applicationId, reportId }, isKnown, async (ids) => {
+    // Changes during a load are handled once more after it: until then, no record is known.
+    if (solutionStore.isLoading) return;
     // Dashboards and forms have no records of their own.
     if (ids.length === 0 || !solutionRecordsStore.reportRecordMaps.has(reportId)) return;
     if (ids.length > MOST_SINGLE_RECORDS) await loadRecords(applicationId, reportId, false, quietly);
