@@ -8,6 +8,8 @@ import type { MemberModel } from '@/model/people/MemberModel';
 import { database } from '@/platform/database/database';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { stores } from '@/stores/stores';
+import { delay } from '@/utils/delay';
+import { inTurn } from '@/utils/inTurn';
 import { passwordApi } from '../services/passwordApi';
 import { authToWorkspace, handleUserProfile, resumeSession } from './accountEntry';
 
@@ -85,6 +87,16 @@ test.each([
   const onAccountNotFound = vi.fn(() => void accountStore.setAccountId('not found'));
   await authToWorkspace({ workspaceId, onAccountNotFound });
   expect(accountStore.accountId).toBe(entered);
+});
+
+test('what is still being saved goes to the workspace in which it was changed', async () => {
+  const getWorkspace = () => keyValueStore.getItem('accountId');
+  const saved = inTurn('view', async () => {
+    await delay(50);
+    return getWorkspace();
+  });
+  await authToWorkspace({ workspaceId: 'school' });
+  expect([await saved, await getWorkspace()]).toEqual(['studio', 'school']);
 });
 
 test('the first screen of a workspace shows times in the time zone of the member', () => {

@@ -11,6 +11,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { getStores } from '@/stores/getStores';
+import { finishTurns } from '@/utils/inTurn';
 import { forgetMember } from '../services/forgetMember';
 import { defaultExpiryInfo, type ExpiryInfo, PasswordService } from '../services/PasswordService';
 import { AuthService, type UserRecord } from './AuthService';
@@ -83,6 +84,8 @@ export async function handleAccountNavigation(
     navigate(GeneralScreen.resetPassword, { screen: PasswordResetScreens.resetPassword, params });
     return;
   }
+  // Requests go to the workspace that is stored, also those of changes that are still being saved.
+  await finishTurns();
   // Stored here too, and awaited: the store saves it only when the workspace changes, and the next request
   // needs it.
   await endTemplatePreview();

@@ -35,6 +35,7 @@ export const ChooseAccount = observer(function ChooseAccount() {
     if (!accountStore.hasAccount(slug)) return;
     handleModal(false);
     void withBusy(async () => {
+      // Aborted requests would end changes that are still being saved.
       await finishTurns();
       appStore.abortController?.abort();
       await keyValueStore.setItem(AccountEntries.account, slug);
