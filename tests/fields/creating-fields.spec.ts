@@ -51,7 +51,8 @@ test('a refused field keeps the sheet open with all that was typed', async ({ pa
   await openRequests(page);
   const { sheet, save } = await startField(page, 'Status');
   await sheet.getByTestId('field-title-input').click();
-  // Replaces the suggested name.
+  // The suggested name gets selected a moment later, to be replaced by typing.
+  await expect.poll(() => page.evaluate(() => getSelection()?.toString())).toBe('Status 1');
   await page.keyboard.type('Approval');
   await sheet.getByText('Add New Status').click();
   const added = sheet.getByTestId('choice-label').last();
