@@ -45,8 +45,7 @@ test('a filter with a group applies for everybody', async ({ browser, page, plat
   await openSetting(page, 'Filter');
   await page.getByTestId('text-input').fill('sitemap');
   await page.getByTestId('comparison-button').click();
-  await page.getByTestId('change-comparison-modal').getByRole('radio', { name: 'contains' }).first().click();
-  await page.getByTestId('change-comparison-modal').getByTestId('right-button-wrapper').click();
+  await choose(page, 'change-comparison-modal', 'contains');
   // Another comparison empties the value.
   await expect(page.getByTestId('text-input')).toHaveValue('');
   await page.getByTestId('text-input').fill('sitemap');

@@ -49,6 +49,7 @@ export const SingleChoiceSheet = observer(function SingleChoiceSheet<Value>({
     <ChoiceSheet
       testID={testID}
       isVisible={isVisible}
+      hasChanges={pressed !== undefined && pressed.value !== selected}
       isFullHeight={false}
       tabletHeight={Math.min(TALLEST_ON_TABLETS, HEADER_HEIGHT + options.length * CHOICE_ROW_HEIGHT)}
       title={title}
