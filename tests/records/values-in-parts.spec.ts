@@ -39,6 +39,8 @@ test('names, addresses, colours and signatures are saved and read back', async (
   await page.getByRole('button', { name: /^COUNTRY/ }).click();
   await page.getByPlaceholder('Search').last().fill('353');
   await page.getByRole('radio', { name: 'Ireland' }).click();
+  await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await form.done();
   await form.done();
   await expect(form.fields.getByText('14 Clerkenwell Green, Dublin, Ireland')).toBeVisible();

@@ -41,6 +41,7 @@ export const CountriesModal = observer(function CountriesModal({
     <ChoiceSheet
       testID="counties-modal"
       isVisible={isVisible}
+      hasChanges={chosen !== undefined && chosen !== current}
       onClose={close}
       title={t('field-types.address.choose-country')}
       header={{ leftComponent: 'none', rightComponent: 'done', rightComponentAction: finish }}
