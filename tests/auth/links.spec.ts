@@ -56,7 +56,7 @@ test('a link that leads nowhere leaves the member with a way on', async ({ page,
   await expect(homeTab(page)).toBeVisible();
 
   await page.goto(`${platform.url}/authenticate/invite/broken`);
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(homeTab(page)).toBeVisible();
 });
 

@@ -18,7 +18,7 @@ test('the form says what is missing, and why a sign-in failed', async ({ page, p
   const wrongPassword = 'The email or password is incorrect';
   await logIn(page, 'demo@kavroplenx.test', 'Wrong-1234');
   await expect(page.getByRole('alertdialog')).toContainText(wrongPassword);
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
 
   // A server or network error must not be reported as a wrong password.
   const maintenancePage = { status: 200, body: '<html>We are back soon</html>' };
@@ -27,7 +27,7 @@ test('the form says what is missing, and why a sign-in failed', async ({ page, p
     await logIn(page, 'demo@kavroplenx.test');
     await expect(page.getByRole('alertdialog')).toBeVisible();
     await expect(page.getByRole('alertdialog')).not.toContainText(wrongPassword);
-    await page.getByRole('button', { name: 'Ok' }).click();
+    await page.getByRole('button', { name: 'Ok', exact: true }).click();
     await platform.control('clear');
   }
   await expect(page.getByTestId('loading-indicator')).toHaveCount(0);
@@ -50,7 +50,7 @@ test('an account with two-factor authentication asks for its code and stores no 
     await page.getByTestId('code-input').fill('123456');
     await platform.control('next', { path: 'LoginWithMfaCode', ...failure });
     await page.getByRole('button', { name: 'Continue' }).click();
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Ok', exact: true }).click();
     await expect(wrongCode).toBeHidden();
     await platform.control('clear');
   }
@@ -68,7 +68,7 @@ test('an expired session leads to the sign-in and says why', async ({ page, plat
   await platform.control('expire-sessions');
   await page.getByText('Client Projects').click();
   await expect(page.getByRole('alertdialog')).toContainText('Your session has expired');
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await platform.control('cut-sockets');
   const reconnection = page.waitForEvent('websocket', { timeout: 2500 });
@@ -114,7 +114,7 @@ test('an expired session keeps unsaved changes', async ({ page, platform, signIn
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Annual report 2030');
   await platform.control('expire-sessions');
   await form.save.click();
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await logIn(page, 'demo@kavroplenx.test');
 
   await expect(form.title).toHaveText('Annual report 2030');
@@ -139,7 +139,7 @@ test('a provider signs a member in, and closing its page changes nothing', async
     await (await openProvider()).getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByRole('alertdialog')).toBeVisible();
     await expect(page.getByRole('alertdialog')).not.toContainText('password');
-    await page.getByRole('button', { name: 'Ok' }).click();
+    await page.getByRole('button', { name: 'Ok', exact: true }).click();
   }
   await (await openProvider()).getByRole('button', { name: 'Continue' }).click();
   await expect(homeTab(page)).toBeVisible();

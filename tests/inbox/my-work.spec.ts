@@ -91,7 +91,7 @@ test('an expired session keeps a new task', async ({ page, platform, signIn, log
   await page.getByTestId('description-editor').getByText('Done').click();
   await platform.control('expire-sessions');
   await page.getByText('Add Task').click();
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await logIn(page, 'demo@kavroplenx.test');
   await expect(sheet(page).getByText('Before noon')).toBeVisible();
   await page.getByText('Add Task').click();

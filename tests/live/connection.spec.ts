@@ -261,7 +261,7 @@ test('nothing of an expired session goes on for somebody else who signs in', asy
   await signIn(page);
   await platform.control('next', { path: 'applications/?solution=', status: 401 });
   await page.getByTestId('solution-itemClient Projects').first().click();
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
 
   const sent = watchSentFrames(page);
   await logIn(page, 'several@kavroplenx.test');
