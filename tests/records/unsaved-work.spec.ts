@@ -153,7 +153,9 @@ const editors: { [name: string]: Editor } = {
       await page.getByTestId('invite-role').click();
       await page.getByRole('radio', { name: 'General Access' }).click();
       await page.getByTestId('invite-type').click();
-      await page.getByRole('radio', { name: 'Employee' }).click();
+      const type = page.getByRole('radio', { name: 'Employee' });
+      await type.click();
+      await type.waitFor({ state: 'detached' });
       return { entered, text: 'robin@example.com', save: page.getByText('Send Invite') };
     },
   },
