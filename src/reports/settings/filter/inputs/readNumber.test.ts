@@ -12,7 +12,7 @@ test.each([
   [' 12 ', '12'],
   ['', null],
   ['abc', undefined],
-  ['1.500,25', undefined],
+  ['1.500,25', '1500.25'],
   ['-', undefined],
 ])('reads "%s" as %s', (text, number) => {
   expect(readNumber(text)).toBe(number);
