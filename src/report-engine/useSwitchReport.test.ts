@@ -93,8 +93,14 @@ test.each([
     finish.first!();
     await load;
 
-    void switchReport(report('second', filteredBy([isSecond])));
+    const next = switchReport(report('second', filteredBy([isSecond])));
     expect(solutionStore.isLoading).toBe(!shows);
+    if (shows) expect(shown()).toEqual(shows);
+
+    await vi.waitFor(() => expect(finish.second).toBeDefined());
+    finish.second!(true);
+    await next;
+    expect(solutionStore.hasFailedToLoad).toBe(!shows);
     if (shows) expect(shown()).toEqual(shows);
   },
 );

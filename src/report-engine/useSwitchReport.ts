@@ -45,8 +45,9 @@ export function useSwitchReport() {
     // The favorites folder contains copies, with a folder and order of their own.
     const isCopy = chosen.parent_folder === FAVORITE_FOLDER_ID;
     const report = (isCopy && reportListStore.reports.find(({ id }) => id === chosen.id)) || chosen;
+    let isHeld = false;
     try {
-      const isHeld = report.view_mode !== ReportView.dashboard && holdsWholeTable(applicationId, reportId);
+      isHeld = report.view_mode !== ReportView.dashboard && holdsWholeTable(applicationId, reportId);
       setReport(report, shouldNavigate);
       if (isHeld) showHeldRecords(applicationId, report.id);
       else solutionStore.setIsLoading(true);
@@ -57,7 +58,8 @@ export function useSwitchReport() {
         await runRequestRecordsForReportSwitch(applicationId, report.solution, report.id);
     } catch (error) {
       void ErrorReportingService.captureException(error, { applicationId, reportId: report.id });
-      if (isNewest()) solutionStore.setHasFailedToLoad(true);
+      // Records that are here already stay: pushed changes keep them up to date.
+      if (isNewest() && !isHeld) solutionStore.setHasFailedToLoad(true);
     } finally {
       if (isNewest()) solutionStore.setIsLoading(false);
     }
