@@ -180,9 +180,14 @@ test('the focus ring is whole on tabs and rows that fill their list', async ({ p
     await page.getByRole('tab', { name: tab }).click();
     await page.getByText('Got it').click();
     for (const item of items) {
-      await page.keyboard.press('Tab'); // The ring shows only to those who use the keyboard.
-      await page.getByTestId(item).first().focus();
-      expect(await page.getByTestId(item).first().evaluate(isRingWhole), item).toBe(true);
+      const focused = page.getByTestId(item).first();
+      const showRing = async () => {
+        await page.keyboard.press('Tab'); // The ring shows only to those who use the keyboard.
+        await focused.focus();
+        return focused.evaluate(isRingWhole);
+      };
+      // The explanation that was closed may still take the focus back.
+      await expect.poll(showRing, item).toBe(true);
     }
   }
 });

@@ -207,7 +207,8 @@ test('a form re-renders only what changes while somebody types in it', async ({ 
     await page.waitForTimeout(500);
     return countRenders();
   };
-  await expect.poll(settle).toBe(0);
+  // Twice, because a late answer may still bring a title or a picture.
+  await expect.poll(async () => (await settle()) + (await settle())).toBe(0);
   const fieldCount = await page.locator('[data-testid=edit-record-modal] *').count();
 
   await priya.send('PATCH', `solutions/${other.id}/`, { name: 'Renamed' });
