@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url';
 import type { Page } from '@playwright/test';
 import { column } from '../fields/helpers';
 import { chooseTable, expect, openSolution, test } from '../fixtures';
-import { gridRows, openReportList, openSetting } from '../reports/helpers';
+import { gridRows, openReport, openReportList, openSetting } from '../reports/helpers';
 
 const axe = fileURLToPath(import.meta.resolve('axe-core/axe.min.js'));
 
@@ -66,13 +66,11 @@ test('the main screens have names and roles for screen readers', async ({ page, 
   expect(await findFaults(page), 'field sheet').toEqual([]);
   await close();
 
-  await openReportList(page);
-  await page.getByTestId('report-Project Board').click();
+  await openReport(page, 'Project Board');
   await page.getByTestId('kanban-card').first().waitFor();
   expect(await findFaults(page), 'board').toEqual([]);
 
-  await openReportList(page);
-  await page.getByTestId('report-Studio Dashboard').first().click();
+  await openReport(page, 'Studio Dashboard');
   await page.getByRole('button', { name: /^Open Projects/ }).waitFor();
   expect(await findFaults(page), 'dashboard').toEqual([]);
 });
@@ -81,8 +79,7 @@ test('the other views have names and roles for screen readers', async ({ page, s
   await signIn(page);
   await openSolution(page);
   await gridRows(page).first().waitFor();
-  await openReportList(page);
-  await page.getByTestId('report-By Status').click();
+  await openReport(page, 'By Status');
   await page.getByTestId('grid-group').first().waitFor();
   expect(await findFaults(page), 'grouped table').toEqual([]);
 

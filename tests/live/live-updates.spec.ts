@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { chooseTable, expect, test } from '../fixtures.ts';
 import { findTable, recordForm } from '../records/helpers.ts';
-import { gridRows, openReportList } from '../reports/helpers.ts';
+import { gridRows, openReport } from '../reports/helpers.ts';
 import { colleagueAt, watchSentFrames } from './helpers.ts';
 
 const solutionItem = (page: Page, name: string) => page.getByTestId(`solution-item${name}`);
@@ -182,8 +182,7 @@ test('a filtered view shows a record as soon as a colleague makes it match', asy
   await signIn(page);
   await openProjects(page);
   await chooseTable(page, 'Tasks');
-  await openReportList(page);
-  await page.getByTestId('report-Open Tasks by Person').click();
+  await openReport(page, 'Open Tasks by Person');
   await expect(gridRows(page).first()).toBeVisible();
   await send('PATCH', `${records}${id}/`, { estimate: 60 });
   await page.waitForTimeout(1500); // Longer than the app waits for further changes.

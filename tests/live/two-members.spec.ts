@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { column, fieldSheet } from '../fields/helpers';
 import { expect, openSolution, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
-import { openDashboard, openReportList, openSetting, workOn } from '../reports/helpers';
+import { openDashboard, openReport, openReportList, openSetting, workOn } from '../reports/helpers';
 import { colleagueAt } from './helpers';
 
 type Colleague = Awaited<ReturnType<typeof colleagueAt>>;
@@ -44,8 +44,7 @@ const tasks = (url: string) => workOn(url, 'Tasks');
 async function openView(page: Page, label: string) {
   if (await page.getByTestId('Settings list').isVisible()) return;
   await openTable(page, 'Tasks');
-  await openReportList(page);
-  await page.getByTestId(`report-${label}`).click();
+  await openReport(page, label);
   await expect(page.getByTestId('grid-report-dropdown')).toContainText(label);
 }
 
@@ -161,8 +160,7 @@ const editors: Editor[] = [
     async open(page) {
       if (await page.getByTestId('kanban-add-column').isHidden()) {
         await openTable(page, 'Projects');
-        await openReportList(page);
-        await page.getByTestId('report-Project Board').click();
+        await openReport(page, 'Project Board');
       }
       await page.getByTestId('kanban-add-column').click();
     },
@@ -458,8 +456,7 @@ test('new columns of a board never get into another field, when a colleague dele
 }) => {
   await signIn(page);
   await openTable(page, 'Tasks');
-  await openReportList(page);
-  await page.getByTestId('report-Task Board').click();
+  await openReport(page, 'Task Board');
   await page.getByTestId('kanban-add-column').click();
   const sheet = page.getByTestId('status-field-edit-modal');
   await sheet.getByText('Add new Status').click();

@@ -5,7 +5,7 @@ import type { WidgetModel } from '../../src/model/reports/WidgetModel.ts';
 import { DRAG_DELAY } from '../../src/reports/kanban/DragArea.types.ts';
 import { expect, test } from '../fixtures.ts';
 import { findTable } from '../records/helpers.ts';
-import { openDashboard, openReportList, openTable, workOn } from './helpers.ts';
+import { openDashboard, openReport, openTable, workOn } from './helpers.ts';
 
 test.use({ viewport: { width: 1500, height: 900 } });
 
@@ -17,8 +17,7 @@ const column = (page: Page, title: string) =>
 
 async function openBoard(page: Page) {
   await openTable(page, 'Projects');
-  await openReportList(page);
-  await page.getByTestId('report-Project Board').click();
+  await openReport(page, 'Project Board');
   await page.getByTestId('kanban-card').first().waitFor();
 }
 
@@ -137,8 +136,7 @@ test('a board has no swimlanes when their field has become a text', async ({ pag
   await tasks.changeField('priority', {}, 'textfield');
   await signIn(page);
   await openTable(page, 'Tasks');
-  await openReportList(page);
-  await page.getByTestId('report-Task Board').click();
+  await openReport(page, 'Task Board');
   await expect(page.getByTestId('kanban-card').first()).toBeVisible();
   await expect(page.getByText('(Empty)')).toHaveCount(0);
 });

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, openSolution, test } from '../fixtures.ts';
-import { gridRows, openReportList, workOn } from './helpers.ts';
+import { gridRows, openReport, workOn } from './helpers.ts';
 
 /** Opens the demo dashboard with only the named charts on it. */
 async function openCharts(page: Page, names: string[]) {
@@ -17,8 +17,7 @@ async function openCharts(page: Page, names: string[]) {
     });
   });
   await openSolution(page);
-  await openReportList(page);
-  await page.getByTestId('report-Studio Dashboard').click();
+  await openReport(page, 'Studio Dashboard');
 }
 
 /** The inside of a widget's chart page. */

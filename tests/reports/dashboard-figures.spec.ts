@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, openSolution, test } from '../fixtures.ts';
 import { recordForm } from '../records/helpers.ts';
-import { gridRows, openReportList, workOn } from './helpers.ts';
+import { gridRows, openReport, workOn } from './helpers.ts';
 
 // High enough for all records of a figure.
 test.use({ viewport: { width: 390, height: 3000 } });
@@ -12,8 +12,7 @@ const OPEN_PROJECTS = /^Open Projects: \d+$/;
 async function openDashboard(page: Page) {
   await openSolution(page);
   await gridRows(page).first().waitFor();
-  await openReportList(page);
-  await page.getByTestId('report-Studio Dashboard').click();
+  await openReport(page, 'Studio Dashboard');
 }
 
 /** The first card of the dashboard: "Open Projects". */

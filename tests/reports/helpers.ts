@@ -21,6 +21,12 @@ export async function openReportList(page: Page) {
   await page.getByTestId('report-list').waitFor();
 }
 
+/** Opens another view of the table that is open. */
+export async function openReport(page: Page, name: string) {
+  await openReportList(page);
+  await page.getByTestId(`report-${name}`).first().click();
+}
+
 /** Opens one of the view settings, also when their list is open already. */
 export async function openSetting(page: Page, name: string) {
   const settings = page.getByTestId('Settings list');
@@ -53,8 +59,7 @@ export async function openDashboard(page: Page, widgets?: [type: string, params:
   }
   await openSolution(page);
   await gridRows(page).first().waitFor();
-  await openReportList(page);
-  await page.getByTestId('report-Studio Dashboard').click();
+  await openReport(page, 'Studio Dashboard');
 }
 
 export function gridRows(page: Page | Locator): Locator {

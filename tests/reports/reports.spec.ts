@@ -1,6 +1,6 @@
 import { chooseTable, expect, test } from '../fixtures.ts';
 import { recordForm, watchChanges } from '../records/helpers.ts';
-import { gridRows, openReportList, openTable, watchRenders, workOn } from './helpers.ts';
+import { gridRows, openReport, openReportList, openTable, watchRenders, workOn } from './helpers.ts';
 
 test.beforeEach(async ({ page, signIn }) => {
   await signIn(page);
@@ -104,8 +104,7 @@ test('creates, renames, stars, duplicates and deletes a report', async ({ page }
 
 test('a report that cannot be loaded says so and leaves no skeleton', async ({ page, platform }) => {
   await platform.control('next', { path: 'records-for-report', status: 500 });
-  await openReportList(page);
-  await page.getByTestId('report-Open Tasks by Person').click();
+  await openReport(page, 'Open Tasks by Person');
   await expect(page.getByRole('alertdialog')).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await expect(page.getByTestId('RectangleSkeletonPlaceholder')).toHaveCount(0);
@@ -125,8 +124,7 @@ test('another view of a loaded table is shown and edited while its records load 
     await gate;
     await route.fulfill({ response });
   });
-  await openReportList(page);
-  await page.getByTestId('report-Open Tasks by Person').click();
+  await openReport(page, 'Open Tasks by Person');
   const form = recordForm(page);
   await form.openRecord('Old name');
   await form.typeInto('Task', 'recordtitlefield-modal-input', 'New name');
