@@ -15,6 +15,7 @@ import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { lookUp } from '@/utils/lookUp';
 import { NO_SOLUTION, NO_STATUS } from './arrangeWork';
 import { dateColor, flagColor } from './workLooks';
 
@@ -45,7 +46,7 @@ function getGroupColor(groupBy: MyWorkHeaderTypes | null, group: string): string
 }
 
 /** The statuses of tasks, comments and checklist items; those of records have the names of their choices. */
-const statusKeys: { readonly [group: string]: string | undefined } = {
+const statusKeys = {
   [NO_STATUS]: 'my-work.groupByStatus.no-status',
   [MyWorkStatus.open]: 'my-work.status.open',
   [MyWorkStatus.resolved]: 'my-work.status.resolved',
@@ -61,7 +62,7 @@ function getTitleKey(groupBy: MyWorkHeaderTypes | null, group: string): string |
     case MyWorkHeaderTypes.resolvedDate:
       return `my-work.groupByResolvedDate.${group}`;
     case MyWorkHeaderTypes.status:
-      return statusKeys[group];
+      return lookUp(statusKeys, group);
     default:
       return group === NO_SOLUTION ? 'my-work.groupByRelatesTo.no-relates' : undefined;
   }
