@@ -5,6 +5,7 @@ import { quietly } from '@/api/api';
 import { DashboardService, type WidgetValueRequest } from '@/api/DashboardService';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { startLoad } from '@/report-engine/newestLoad';
 import { useStores } from '@/stores/useStores';
 import { useLatest } from '@/utils/useLatest';
 
@@ -64,7 +65,9 @@ export function useGetWidgetValue<Value>(
   const hasFailed = !isLoading && (outcome?.hasFailed ?? false);
   const refresh = async () => {
     if (!request || isLoading || hasFailed) return;
+    const isNewest = startLoad(`value of ${id}`);
     const value = v.parse(model, await DashboardService.getWidgetValue(request, undefined, quietly));
+    if (!isNewest()) return;
     setOutcome((last) => (last?.request === request ? { request, value, hasFailed: false } : last));
   };
   useMissedChanges(refresh);
@@ -73,7 +76,8 @@ export function useGetWidgetValue<Value>(
   const isFocused = useIsFocused();
   const { savedRecordsCount, widgetToUpdateAfterDrillIn } = dashboardStore;
   const countedRecords = useRef(savedRecordsCount);
-  const latestRefresh = useLatest(refresh);
+  // A value that is still loading may be older than the saved record.
+  const latestRefresh = useLatest(async () => (isLoading ? retry() : refresh()));
   useEffect(() => {
     if (!isFocused) return;
     const isOutdated = countedRecords.current !== savedRecordsCount;
