@@ -63,10 +63,6 @@ export class SpotlightItemsStore {
     this.dictionary.set(reportId, spotlights);
   }
 
-  clear(reportId: string) {
-    this.dictionary.delete(reportId);
-  }
-
   forgetWorkspace() {
     this.dictionary.clear();
   }
