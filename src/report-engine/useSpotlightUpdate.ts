@@ -1,9 +1,9 @@
 import { useLayoutEffect } from 'react';
-import { useToday } from '@/fields/dates/useToday';
+import { findFieldByAddress } from '@/model/reports/filterFields';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
-import { useDueTimes } from './useDueTimes';
+import { useRecordContext } from './useRecordContext';
 import { getSpotlightRules, setupSpotlightObjectItems } from './useSpotlight';
 
 /** Colours the records of the current report by its highlighting rules. Call it once per view. */
@@ -12,10 +12,9 @@ export function useSpotlightUpdate(): void {
   const { applicationListStore, reportStore } = useStores();
   const { structure } = applicationListStore.getCurrentApplication(applicationId);
   const rules = getSpotlightRules(reportStore.getCurrentReport(reportId));
-  const slugs = new Set(rules.flatMap(({ filter }) => filter.fields.map(({ field }) => field)));
-  // A record becomes overdue without a change, and a new day moves the periods of all dates.
-  const passedDueTimes = useDueTimes(applicationId, [...slugs]);
-  const today = useToday();
+  const context = useRecordContext(
+    rules.flatMap(({ filter }) => filter.fields.map(({ field }) => findFieldByAddress(field, structure))),
+  );
 
   // A layout effect, so that no record appears without its colour.
   useLayoutEffect(
@@ -25,6 +24,6 @@ export function useSpotlightUpdate(): void {
         getStores().reportStore.getCurrentReport(reportId),
       ),
     // oxlint-disable-next-line react/exhaustive-deps -- the rules and fields are read through the stores
-    [applicationId, reportId, rules, structure, passedDueTimes, today],
+    [applicationId, reportId, rules, context],
   );
 }
