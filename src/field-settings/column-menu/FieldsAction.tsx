@@ -12,6 +12,7 @@ import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { IsSheetCovered } from '@/ui/sheets/sheetAround';
 import { useLatest } from '@/utils/useLatest';
 import { ActionList } from './ActionList';
 import { useGroupBy } from './useGroupBy';
@@ -44,23 +45,25 @@ export const FieldsAction = observer(function FieldsAction() {
     return requestMissing;
   }, [isOpen, requestRecords]);
 
-  const { saveAndClose } = useSaveAndClose(close);
+  const { isSaving, saveAndClose } = useSaveAndClose(close);
   const finish = () =>
     void saveAndClose(() => (field && isGrouped !== undefined ? groupBy(field.slug, isGrouped) : undefined));
   return (
-    <FormSheetModal testID="column-menu" closeOnSwipe={false} isVisible={isOpen} onClose={finish}>
-      <ModalHeader
-        title={t('solutions.fields.action')}
-        onCancel={close}
-        rightComponent="done"
-        rightComponentAction={finish}
-      />
-      <HeaderDivider />
-      <LoadingIndicator>
-        {field ? (
-          <ActionList field={field} isGrouped={isGrouped} onGroup={setIsGrouped} onClose={close} />
-        ) : null}
-      </LoadingIndicator>
-    </FormSheetModal>
+    <IsSheetCovered value={isSaving}>
+      <FormSheetModal testID="column-menu" closeOnSwipe={false} isVisible={isOpen} onClose={finish}>
+        <ModalHeader
+          title={t('solutions.fields.action')}
+          onCancel={close}
+          rightComponent="done"
+          rightComponentAction={finish}
+        />
+        <HeaderDivider />
+        <LoadingIndicator>
+          {field ? (
+            <ActionList field={field} isGrouped={isGrouped} onGroup={setIsGrouped} onClose={close} />
+          ) : null}
+        </LoadingIndicator>
+      </FormSheetModal>
+    </IsSheetCovered>
   );
 });

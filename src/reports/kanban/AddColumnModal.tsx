@@ -10,6 +10,7 @@ import { useDraft } from '@/ui/hooks/useDraft';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { IsSheetCovered } from '@/ui/sheets/sheetAround';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { isEqual } from '@/utils/lists';
@@ -17,6 +18,7 @@ import { isEqual } from '@/utils/lists';
 interface Props {
   field: FieldModel;
   isVisible: boolean;
+  isSaving: boolean;
   onClose: () => void;
   onSubmit: (opened: readonly ChoiceModel[], choices: readonly ChoiceModel[]) => Promise<void>;
 }
@@ -30,16 +32,22 @@ const useStyles = makeStyles(({ colors }) => ({
 const SelectChoices = lazyComponent(async () => (await import('@/ui/choices/SelectChoices')).SelectChoices);
 
 /** The sheet with the choices of a board's column field: each is a column. */
-export function AddColumnModal({ isVisible, onClose, ...props }: Props) {
+export function AddColumnModal({ isVisible, isSaving, onClose, ...props }: Props) {
   return (
-    <FormSheetModal testID="status-field-edit-modal" isVisible={isVisible} onClose={onClose}>
-      <Content {...props} onClose={onClose} />
-    </FormSheetModal>
+    <IsSheetCovered value={isSaving}>
+      <FormSheetModal testID="status-field-edit-modal" isVisible={isVisible} onClose={onClose}>
+        <Content {...props} onClose={onClose} />
+      </FormSheetModal>
+    </IsSheetCovered>
   );
 }
 
 /** Starts anew each time the sheet opens. */
-const Content = observer(function Content({ field, onClose, onSubmit }: Omit<Props, 'isVisible'>) {
+const Content = observer(function Content({
+  field,
+  onClose,
+  onSubmit,
+}: Omit<Props, 'isSaving' | 'isVisible'>) {
   const styles = useStyles();
   const { t } = useTranslation();
   const [choices, setChoices, opened] = useDraft<readonly ChoiceModel[]>(

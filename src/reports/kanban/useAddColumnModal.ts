@@ -24,7 +24,7 @@ export function useAddColumnModal({ field: shownField }: { field: FieldModel }) 
   const latest = edited && currentApplication.structure.find(({ slug }) => slug === edited.slug);
   useDeletedNotice(!edited || latest !== undefined, edited?.label ?? '', hide);
   const confirmLosses = useConfirmLosses();
-  const { saveAndClose } = useSaveAndClose(hide);
+  const { isSaving, saveAndClose } = useSaveAndClose(hide);
   const canAdd = fieldTypes.includes(shownField.field_type) && permissions.canEditSolution;
   if (!canAdd && !edited) return undefined;
   const field = latest ?? edited ?? shownField;
@@ -32,6 +32,7 @@ export function useAddColumnModal({ field: shownField }: { field: FieldModel }) 
     buttonProps: { onPress: () => setEdited(shownField) },
     modalProps: {
       field,
+      isSaving,
       isVisible: edited !== undefined,
       onClose: hide,
       /** Stores what changed since `opened`; the sheet stays open when that fails. */

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
 import { isIOS } from '@/platform/device';
 import { useStores } from '@/stores/useStores';
+import { IsSheetCovered } from '../sheets/sheetAround';
 import { makeStyles } from '../theme/makeStyles';
 import { LoaderWrapper } from './LoaderWrapper';
 import { LogoSpinner } from './LogoSpinner';
@@ -47,5 +48,7 @@ const BusyOverlay = observer(function BusyOverlay({
  * logo would turn beside the first one.
  */
 export function SheetLoadingIndicator({ children }: { children: ReactNode }) {
-  return isIOS ? <LoadingIndicator>{children}</LoadingIndicator> : children;
+  // A covered sheet has a logo already.
+  const isCovered = useContext(IsSheetCovered);
+  return isIOS ? <LoadingIndicator hideLoader={isCovered}>{children}</LoadingIndicator> : children;
 }
