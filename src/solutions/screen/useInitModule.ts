@@ -79,9 +79,7 @@ export function useInitModule() {
   // In a limited list, any change may move another record up.
   const isKnown = (id: string) =>
     !isLimited && Boolean(solutionRecordsStore.reportRecordMaps.get(reportId)?.has(id));
-  useRecordPushes({ applicationId, reportId }, isKnown, async (ids) => {
-    if (isLoaded) await loadChangedRecords(ids);
-  });
+  useRecordPushes({ applicationId, reportId, isReady: isLoaded }, isKnown, loadChangedRecords);
   useMissedChanges(async () => {
     if (isLoaded) await loadRecords();
   });

@@ -10,11 +10,10 @@ export function useNewMatches(): void {
   const { applicationId, reportId } = useSolutionIdContext();
   const { solutionRecordsStore, solutionStore } = useStores();
   const isKnown = (id: string) => solutionRecordsStore.getRecord(applicationId, id) !== undefined;
-  useRecordPushes({ applicationId, reportId }, isKnown, async (ids) => {
-    // Changes during a load are handled once more after it: until then, no record is known.
-    if (solutionStore.isLoading) return;
+  const isReady = !solutionStore.isLoading;
+  useRecordPushes({ applicationId, reportId, isReady }, isKnown, async (ids) => {
     // Dashboards and forms have no records of their own.
-    if (ids.length === 0 || !solutionRecordsStore.reportRecordMaps.has(reportId)) return;
+    if (!solutionRecordsStore.reportRecordMaps.has(reportId)) return;
     if (ids.length > MOST_SINGLE_RECORDS) await loadRecords(applicationId, reportId, false, quietly);
     else await addMatchingRecords(reportId, ids, false);
   });

@@ -29,10 +29,11 @@ function readPush({ entity, update, args }: v.InferOutput<typeof RecordPush>) {
  * Receives the changes that others make to a report's records. The stores apply them to the records that the report has;
  * `load` is called with the ids of others, which may belong to it now: they are new, or have begun to match the filter.
  *
+ * @param target `isReady` is false while the report itself loads: its changes wait until then
  * @param isKnown whether a change of this record needs no load
  */
 export function useRecordPushes(
-  { applicationId, reportId }: { applicationId: string; reportId: string },
+  { applicationId, reportId, isReady }: { applicationId: string; reportId: string; isReady: boolean },
   isKnown: (id: string) => boolean,
   load: (ids: string[]) => Promise<void>,
 ) {
@@ -74,11 +75,13 @@ export function useRecordPushes(
   }, [applicationId, reportId, latest]);
 
   useEffect(() => {
-    if (!isOutdated || !isFocused || isLoading) return undefined;
+    if (!isOutdated || !isReady || !isFocused || isLoading) return undefined;
     const timer = setTimeout(() => {
-      const ids = [...changed.current];
+      // The report's own load may have brought some of them.
+      const ids = [...changed.current].filter((id) => !latest.current.isKnown(id));
       changed.current.clear();
       setIsOutdated(false);
+      if (ids.length === 0) return;
       setIsLoading(true);
       latest.current
         .load(ids)
@@ -86,5 +89,5 @@ export function useRecordPushes(
         .finally(() => setIsLoading(false));
     }, PAUSE);
     return () => clearTimeout(timer);
-  }, [isOutdated, isFocused, isLoading, latest, applicationId, reportId]);
+  }, [isOutdated, isReady, isFocused, isLoading, latest, applicationId, reportId]);
 }
