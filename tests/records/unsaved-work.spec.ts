@@ -327,6 +327,31 @@ test('a press beside time logs, a checklist or a sub-item asks before they are d
   await expect(form.fields.getByText('Invitation').first()).toBeVisible();
 });
 
+test('a checklist keeps its changes while a profile is open above it', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await form.openRecord(TASK);
+  const checklist = page.getByTestId('checklist-edit-modal');
+  const lastItem = checklist.getByRole('checkbox').last();
+  await form.field('Checklist').click();
+  await expect(lastItem).not.toBeChecked();
+  await lastItem.click();
+  await checklist.getByTestId('unassign-button').first().click();
+  const members = page.getByTestId('members-list-modal');
+  await members.getByRole('button', { name: 'Priya Raman' }).click();
+  await page.getByTestId('user-profile-preview').waitFor();
+  await expect(checklist).toBeHidden();
+  await page.goBack();
+  await expect(lastItem).toBeChecked();
+
+  // Closed without saving, it starts anew.
+  await checklist.getByText('Cancel', { exact: true }).click();
+  await expect(checklist).toBeHidden();
+  await form.field('Checklist').click();
+  await expect(lastItem).not.toBeChecked();
+});
+
 test('a double click opens a record and leaves it open', async ({ page, signIn }) => {
   await page.setViewportSize({ width: 1180, height: 820 });
   await signIn(page);

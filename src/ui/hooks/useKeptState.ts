@@ -1,13 +1,14 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { type Dispatch, type SetStateAction, useContext, useEffect, useState } from 'react';
 import { isWorkWaiting } from '@/navigation/resumeWork';
+import { SheetAround } from '../sheets/sheetAround';
 
 /** By screen and name. */
 const kept = new Map<string, unknown>();
 
 /**
- * A `useState` for the content of sheets that outlives the session: when it expires, sheets are hidden below the sign-in
- * screen, and their content is unmounted.
+ * A `useState` for the content of sheets. It is kept while they are hidden below another screen, such as a profile or the
+ * sign-in screen after the session has expired: then their content is unmounted.
  *
  * @param name unique within the screen
  */
@@ -16,13 +17,14 @@ export function useKeptState<Value>(
   getInitial: () => Value,
 ): [Value, Dispatch<SetStateAction<Value>>] {
   const key = `${useContext(NavigationRouteContext)?.key} ${name}`;
+  const { dropWhenClosed } = useContext(SheetAround);
   const [value, setValue] = useState(() => (kept.has(key) ? (kept.get(key) as Value) : getInitial()));
   useEffect(() => void kept.set(key, value), [key, value]);
   useEffect(
     () => () => {
-      if (!isWorkWaiting()) kept.delete(key);
+      if (!isWorkWaiting()) dropWhenClosed(() => kept.delete(key));
     },
-    [key],
+    [key, dropWhenClosed],
   );
   return [value, setValue];
 }

@@ -38,9 +38,9 @@ export function FormSheetModal({
   closeOnSwipe = true,
   hasChanges,
 }: Props) {
-  const { close, mayStayOpen, guard } = useGuardedClose(onClose, hasChanges);
-  const titleId = useId();
   const isShown = useIsShown(isVisible);
+  const { close, mayStayOpen, guard } = useGuardedClose(isVisible, isShown, onClose, hasChanges);
+  const titleId = useId();
   useReturnFocus(isShown);
   const content = <SheetContent guard={guard}>{children}</SheetContent>;
   if (!sheetPresentation.drawsOwnFrame) {

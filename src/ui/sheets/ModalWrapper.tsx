@@ -95,7 +95,7 @@ export function ModalWrapper({
   const styles = useStyles();
   const isTablet = useIsTablet();
   const isVisible = useIsShown(isWanted);
-  const { close, guard } = useGuardedClose(onClose, hasChanges);
+  const { close, guard } = useGuardedClose(isWanted, isVisible, onClose, hasChanges);
   const insets = useWindowInsets();
   const window = useWindowDimensions();
   const keyboardHeight = useKeyboardHeight();

@@ -6,6 +6,7 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -43,14 +44,47 @@ export function useIsShown(isVisible: boolean): boolean {
   return isVisible && isOuterSheetOpen && isScreenFocused;
 }
 
-type Guard = Pick<SheetRequests, 'askBeforeClosing' | 'addLateInput' | 'settle'>;
+type Guard = Pick<SheetRequests, 'askBeforeClosing' | 'addLateInput' | 'settle' | 'dropWhenClosed'>;
+
+/** See `SheetRequests`. An open sheet that is not shown is hidden: see `useIsShown`. */
+function useDropWhenClosed(isOpen: boolean, isShown: boolean): SheetRequests['dropWhenClosed'] {
+  const { dropWhenClosed: dropWithOuter } = useContext(SheetAround);
+  const isHidden = useRef(false);
+  const drops = useRef(new Set<() => void>());
+  // A layout effect: the content asks in the same commit, when its effects end.
+  useLayoutEffect(() => {
+    isHidden.current = isOpen && !isShown;
+  }, [isOpen, isShown]);
+  useEffect(() => {
+    if (!isOpen) return;
+    const waiting = drops.current;
+    return () => {
+      waiting.forEach((drop) => drop());
+      waiting.clear();
+    };
+  }, [isOpen]);
+  return useCallback(
+    (drop) => {
+      // If the sheet around this one is hidden, this one unmounts with its content, and the outer one has to wait.
+      if (isHidden.current) drops.current.add(drop);
+      else dropWithOuter(drop);
+    },
+    [dropWithOuter],
+  );
+}
 
 /**
  * How to close a sheet from outside of its content, which may have unsaved changes. `isChanged` is for changes that are
  * held above the sheet: its content uses `useUnsaved`.
  */
-export function useGuardedClose(onClose: () => void = () => {}, isChanged = false) {
+export function useGuardedClose(
+  isOpen: boolean,
+  isShown: boolean,
+  onClose: () => void = () => {},
+  isChanged = false,
+) {
   const confirmDrop = useConfirmDrop();
+  const dropWhenClosed = useDropWhenClosed(isOpen, isShown);
   const [mayStayOpen, hold] = useHolds();
   // Known without a re-render: closing may follow at once.
   const questions = useRef(0);
@@ -73,8 +107,9 @@ export function useGuardedClose(onClose: () => void = () => {}, isChanged = fals
       async settle() {
         await Promise.all([...lateInputs.current].map((settle) => settle()));
       },
+      dropWhenClosed,
     }),
-    [hold],
+    [hold, dropWhenClosed],
   );
 
   const { askBeforeClosing } = guard;

@@ -10,6 +10,11 @@ export interface SheetRequests {
   addLateInput(settle: () => Promise<void>): () => void;
   /** Resolves when everything that was entered before has been reported. Await it in the handlers of buttons. */
   settle(): Promise<void>;
+  /**
+   * Call this when the content unmounts. `drop` runs at once, or, if the sheet is only hidden below another screen, when
+   * it closes.
+   */
+  dropWhenClosed(drop: () => void): void;
 }
 
 /** Whether the sheet is covered, or the one from which it was opened. */
@@ -22,4 +27,5 @@ export const SheetAround = createContext<SheetRequests>({
   askBeforeClosing: nothing,
   addLateInput: nothing,
   settle: async () => {},
+  dropWhenClosed: (drop) => drop(),
 });
