@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useCallback, useEffect, useRef } from 'react';
+import { type ComponentRef, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AppListItemModel } from '@/api/appListValidations';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -26,10 +26,10 @@ export const Applications = observer(function Applications() {
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const { addApplicationEnabled, onCreateApplication } = useAddApplication();
   const switchApplication = useLatest(useSwitchApplication());
-  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [scroller, setScroller] = useState<ComponentRef<typeof ScrollView> | null>(null);
   const applications = solutionApplicationListStore.orderedAppList(solutionId);
   const noteWidth = useScrollToCurrent(applications, applicationId, (x) =>
-    scroller.current?.scrollTo({ x, animated: true }),
+    scroller?.scrollTo({ x, animated: true }),
   );
   const { SortableNames, isReplacing } = useSortableNames(canEditSolution);
   const renderName = useCallback(
@@ -50,13 +50,13 @@ export const Applications = observer(function Applications() {
 
   return (
     <ScrollView
-      ref={scroller}
+      ref={setScroller}
       horizontal
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
       <View role="tablist" style={styles.names}>
-        {SortableNames ? (
+        {SortableNames && scroller ? (
           <SortableNames
             applications={applications}
             scroller={scroller}

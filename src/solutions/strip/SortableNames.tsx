@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactElement, type RefObject, useLayoutEffect, useMemo } from 'react';
+import { type ComponentRef, type ReactElement, useLayoutEffect, useMemo } from 'react';
 import type { ScrollView } from 'react-native';
 import { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
@@ -11,7 +11,7 @@ type Scroller = ComponentRef<typeof ScrollView>;
 export interface SortableNamesProps {
   applications: AppListItemModel[];
   /** The strip around them, which scrolls while a name is dragged to its edge. */
-  scroller: RefObject<Scroller | null>;
+  scroller: Scroller;
   height: number;
   renderName(application: AppListItemModel): ReactElement;
 }
@@ -21,9 +21,7 @@ export function SortableNames({ applications, scroller, height, renderName }: So
   const { orderKey, saveOrder } = useApplicationOrder();
   const save = useLatest(saveOrder);
   const row = useAnimatedRef<Scroller>();
-  useLayoutEffect(() => {
-    if (scroller.current) row(scroller.current);
-  }, [row, scroller]);
+  useLayoutEffect(() => void row(scroller), [row, scroller]);
   // Memoised, because it takes long to render and a switch to another application changes nothing in it.
   return useMemo(
     () => (
