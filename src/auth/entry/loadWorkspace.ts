@@ -145,6 +145,8 @@ export async function loadWorkspace(onStep: () => void): Promise<void> {
   void runStep(loadProfile, onStep);
   await runStep(() => loadFirst(loadSolutions, solutionListStore.setHasFailedToLoad), onStep);
   void runStep(loadFirstApplications);
+  // A retry may have got here first.
+  stopCatchingUp();
   stopCatchingUp = catchUpAfterReconnecting();
 }
 
