@@ -56,3 +56,30 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
   await vi.advanceTimersByTimeAsync(300_000);
   expect(requests).toEqual([]);
 });
+
+test('a first attempt that ends after its retry changes nothing', async () => {
+  const requests: string[] = [];
+  const late: (() => void)[] = [];
+  let isSlow = true;
+  api.defaults.adapter = async (config) => {
+    const response = { data: [], status: 200, statusText: '', headers: new AxiosHeaders(), config };
+    const address = config.url?.split('/')[0] ?? '';
+    requests.push(address);
+    if (!isSlow || !['solutions', 'favorites'].includes(address)) return response;
+    await new Promise<void>((resolve) => void late.push(resolve));
+    throw new AxiosError('Down', 'ERR_BAD_RESPONSE', config, null, { ...response, status: 503 });
+  };
+  const first = loadWorkspace(() => {});
+  await vi.waitFor(() => expect(late).toHaveLength(2));
+  isSlow = false;
+  await loadWorkspace(() => {});
+  for (const end of late) end();
+  await first;
+  const { hasFailedToLoad, haveFavoritesFailed } = stores.solutionListStore;
+  expect([hasFailedToLoad, haveFavoritesFailed]).toEqual([false, false]);
+
+  requests.length = 0;
+  stores.userPreferencesStore.updateReUDID();
+  await vi.waitFor(() => expect(requests).toContain('members'));
+  expect(requests.filter((address) => address === 'solutions')).toHaveLength(1);
+});

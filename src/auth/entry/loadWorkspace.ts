@@ -33,12 +33,17 @@ async function loadSolutions(alerts?: AlertOption): Promise<void> {
   await loadBeneathPushes([WebsocketType.solution], load, getStores().solutionListStore.setSolutions);
 }
 
-/** Without its first load, a list is not empty but unknown. */
+/** How often `loadFirst` has loaded each list. */
+const successes = new Map<() => Promise<void>, number>();
+
+/** Without its first load, a list is not empty but unknown, unless a retry has loaded it in the meantime. */
 async function loadFirst(load: () => Promise<void>, tell: (hasFailed: boolean) => void): Promise<void> {
+  const before = successes.get(load);
   try {
     await load();
+    successes.set(load, (successes.get(load) ?? 0) + 1);
   } catch (error) {
-    tell(true);
+    if (successes.get(load) === before) tell(true);
     throw error;
   }
 }
