@@ -1,6 +1,7 @@
+import type { Route } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { expect, homeTab, test } from '../fixtures';
+import { expect, finishLoading, homeTab, test } from '../fixtures';
 import { findTable, openTable, recordForm } from '../records/helpers';
 
 interface Named {
@@ -88,4 +89,27 @@ test('a link away from unsaved changes asks first, and is dropped when the membe
   await page.getByTestId('link-to-button').click();
   await page.getByRole('menuitem', { name: 'Exit Without Saving' }).click();
   await expect(page.getByTestId('report-header-titleBrand Book')).toBeVisible();
+});
+
+test('a link that was tried again opens once, whatever is answered late', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { report } = await findAddresses(platform.url);
+  await signIn(page);
+  const held: Route[] = [];
+  await page.route(/\/solutions\/\w+\/\?fields/, (route) => void held.push(route), { times: 1 });
+  await page.goto(report);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByTestId('report-header-titleBrand Book')).toBeVisible();
+  await finishLoading(page);
+
+  const requests: string[] = [];
+  page.on('request', (request) => requests.push(request.url()));
+  const answer = page.waitForResponse(/\/solutions\/\w+\/\?fields/);
+  await held[0]!.continue();
+  await answer;
+  await finishLoading(page);
+  expect(requests).toEqual([]);
 });

@@ -58,6 +58,9 @@ export function ProgressCircle() {
     useCallback(() => {
       // Ignore the progress of a previous load after leaving the screen.
       let isLeft = false;
+      // After a retry, only the first answer opens the linked solution.
+      let isOpened = false;
+      const isWanted = () => !isLeft && !isOpened;
       const onStep = () => {
         if (!isLeft) setStepCount((count) => count + 1);
       };
@@ -74,11 +77,13 @@ export function ProgressCircle() {
 
       async function openLinkedSolution(solutionId: string) {
         try {
-          await Promise.all([loadLinkedSolution(solutionId), rememberPlace(link)]);
+          await Promise.all([loadLinkedSolution(solutionId, isWanted), rememberPlace(link)]);
         } catch (error) {
           void ErrorReportingService.captureException(error);
-          return load();
+          return isWanted() ? load() : undefined;
         }
+        if (!isWanted()) return;
+        isOpened = true;
         onStep();
         void loadWorkspace(onStep);
         await delay(BEFORE_LINKED_SOLUTION);

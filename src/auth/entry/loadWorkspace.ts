@@ -155,13 +155,14 @@ export async function loadWorkspace(onStep: () => void): Promise<void> {
   stopCatchingUp = catchUpAfterReconnecting();
 }
 
-/** Loads only what is needed to show one solution. */
-export async function loadLinkedSolution(solutionId: string): Promise<void> {
+/** Loads only what is needed to show one solution, and drops it when it is no longer wanted. */
+export async function loadLinkedSolution(solutionId: string, isWanted: () => boolean): Promise<void> {
   const { applicationListStore, solutionListStore } = getStores();
   const [solution, applications] = await Promise.all([
     SolutionService.getSolution(solutionId),
     SolutionTemplateService.getApplications(solutionId),
   ]);
+  if (!isWanted()) return;
   solutionListStore.setSolutions(solutionRepairs.list([solution]));
   applicationListStore.upsertApplications(makeDictionary(applications, 'id'));
 }
