@@ -1,5 +1,5 @@
 import { fileURLToPath } from 'node:url';
-import { test as base, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { startPlatform } from '../local-platform/startPlatform.ts';
 
 interface PlatformFixture {
@@ -74,6 +74,20 @@ export async function finishLoading(page: Page) {
   page.off('request', note).off('response', note);
 }
 
+/** Presses what closes its sheet, and waits until the sheet is gone: while it is closing, it still takes the next key. */
+export async function pressToClose(item: Locator) {
+  const sheet = await item.locator('xpath=ancestor::*[@aria-modal="true"][1]').elementHandle();
+  await item.click();
+  await sheet!.waitForElementState('hidden');
+}
+
+/** Searches a list, and waits until a row that does not match is gone: until then, the rows may still move. */
+export async function searchList(input: Locator, text: string, otherRow: Locator) {
+  await otherRow.first().waitFor();
+  await input.fill(text);
+  await expect(otherRow).toHaveCount(0);
+}
+
 /** Opens the first solution from Home, unless a reload has come back to it. */
 export async function openSolution(page: Page) {
   if (!page.url().includes('/solution/')) await page.getByText('Client Projects').first().click();
@@ -86,4 +100,4 @@ export function chooseTable(page: Page, name: string) {
   return page.getByTestId('footer-application').filter({ hasText: name }).click();
 }
 
-export { expect } from '@playwright/test';
+export { expect };

@@ -1,4 +1,4 @@
-import { expect, test } from '../fixtures';
+import { expect, searchList, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { watchRenders } from '../reports/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
@@ -24,7 +24,8 @@ test('links, files and votes of two members are all kept', async ({ page, platfo
   await form.openRecord(PROJECT);
   await page.getByTestId('vote-field').click();
   await page.getByRole('button', { name: 'Add: Tasks' }).click();
-  await page.getByPlaceholder('Find an existing record').fill('sitemap');
+  const otherTask = page.getByRole('checkbox', { name: 'Kick-off workshop' });
+  await searchList(page.getByPlaceholder('Find an existing record'), 'sitemap', otherTask);
   await page.getByRole('checkbox', { name: 'Draft the sitemap' }).first().click();
 
   // While the picker is open, a colleague creates a task for the same project, and votes for it.

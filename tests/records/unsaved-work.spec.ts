@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from '../fixtures';
+import { expect, pressToClose, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openSetting } from '../reports/helpers';
 import { findTable, openTable, recordForm } from './helpers';
@@ -151,11 +151,9 @@ const editors: { [name: string]: Editor } = {
       const entered = page.getByTestId('invite-email-input');
       await entered.fill('robin@example.com');
       await page.getByTestId('invite-role').click();
-      await page.getByRole('radio', { name: 'General Access' }).click();
+      await pressToClose(page.getByRole('radio', { name: 'General Access' }));
       await page.getByTestId('invite-type').click();
-      const type = page.getByRole('radio', { name: 'Employee' });
-      await type.click();
-      await type.waitFor({ state: 'detached' });
+      await pressToClose(page.getByRole('radio', { name: 'Employee' }));
       return { entered, text: 'robin@example.com', save: page.getByText('Send Invite') };
     },
   },
@@ -178,7 +176,7 @@ const editors: { [name: string]: Editor } = {
       const sheet = page.getByTestId('solution-permission-modal');
       const entered = sheet.getByTestId('permission-level');
       await entered.click();
-      await page.getByRole('radio', { name: 'Private to me' }).click();
+      await pressToClose(page.getByRole('radio', { name: 'Private to me' }));
       return { entered, text: 'Private to me', save: sheet.getByText('Done') };
     },
   },
