@@ -1,12 +1,18 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withPodfileProperties } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest, withPodfileProperties } from 'expo/config-plugins';
 import permissionTexts from './assets/permissionTexts.json';
 
 /** The configuration files of the Firebase project; without them there are no push messages. */
 const ANDROID_SERVICES = 'google-services.json';
 const IOS_SERVICES = 'GoogleService-Info.plist';
+
+/** Defaults of notifications that `@react-native-firebase/messaging` declares too: the app's own hold. */
+const REPLACED_DEFAULTS: Record<string, string> = {
+  'com.google.firebase.messaging.default_notification_channel_id': 'android:value',
+  'com.google.firebase.messaging.default_notification_color': 'android:resource',
+};
 
 /** URL schemes of other apps. Both systems only tell whether a scheme can be opened if it is declared here. */
 const ASKED_SCHEMES = ['mailto', 'fb', 'itms-apps', 'market', 'waze', 'zoommtg', 'zoomus'];
@@ -69,7 +75,7 @@ export default function configure({ config, projectRoot }: ConfigContext): ExpoC
       },
     },
   };
-  return withFrameworks(withAskedSchemes(complete));
+  return withFrameworks(withReplacedDefaults(withAskedSchemes(complete)));
 }
 
 function withAskedSchemes(config: ExpoConfig): ExpoConfig {
@@ -79,6 +85,17 @@ function withAskedSchemes(config: ExpoConfig): ExpoConfig {
       data: [{ $: { 'android:scheme': scheme } }],
     }));
     project.modResults.manifest.queries.push({ intent });
+    return project;
+  });
+}
+
+function withReplacedDefaults(config: ExpoConfig): ExpoConfig {
+  return withAndroidManifest(config, (project) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    for (const { $ } of application['meta-data'] ?? []) {
+      const attribute = REPLACED_DEFAULTS[$['android:name']];
+      if (attribute) Object.assign($, { 'tools:replace': attribute });
+    }
     return project;
   });
 }
