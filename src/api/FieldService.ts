@@ -6,7 +6,7 @@ import { filePicker } from '@/platform/filePicker';
 import { getFileStackApiKey, getFileStackSecurity } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';
 import { Urls } from '@/utils/Urls';
-import { api } from './api';
+import { api, quietly } from './api';
 import { applicationRepairs, Params } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { readStoredFiles, readUpload, toFileObject, uploadAddress } from './fileUploads';
@@ -82,7 +82,7 @@ export class FieldService {
     return readBody(Country, (await api.get(url)).data);
   }
 
-  /** Uploads a file to the file service and registers it on the platform. */
+  /** Uploads a file to the file service and registers it on the platform. Failures show no alert: it has to name the file. */
   static async uploadMedia(fileName: string, mimeType: string, size: number, uri: string) {
     const file = await FieldService.uploadMultipleMedia(fileName, mimeType, size, uri);
     return FieldService.fetchMediaBulk([file]);
@@ -98,18 +98,19 @@ export class FieldService {
 
   /** Starts an upload; resolves to the URL to which the file is sent. */
   static async getEndpoint(fileName: string, mimeType: string, size: number): Promise<string> {
-    const { data } = await api.post(Urls.MEDIA_START, {
+    const body = {
       apikey: getFileStackApiKey().fileStackApiKey,
       filename: fileName,
       mimetype: mimeType,
       ...getFileStackSecurity(),
       size,
       store: { location: 's3' },
-    });
+    };
+    const { data } = await api.post(Urls.MEDIA_START, body, quietly);
     return uploadAddress({ path: readBody(UploadStart, data).uri });
   }
 
   static async fetchMediaBulk(files: FileObject[]) {
-    return readStoredFiles((await api.post(Endpoint.MEDIA_UPLOAD_BULK, files)).data);
+    return readStoredFiles((await api.post(Endpoint.MEDIA_UPLOAD_BULK, files, quietly)).data);
   }
 }

@@ -1,32 +1,31 @@
-import { filePicker, type PickedFile } from '@/platform/filePicker';
+import { filePicker, type FileSource } from '@/platform/filePicker';
 import type { FileObject } from '@/utils/FileObject';
 import { FieldService } from './FieldService';
 
-type FileSource = 'files' | 'photos' | 'camera';
-
-async function pickFiles(source: FileSource, isMultiple: boolean): Promise<PickedFile[]> {
-  if (source === 'files') return filePicker.pickDocuments(isMultiple);
-  const picture = await filePicker.pickPicture(source === 'camera' ? 'camera' : 'library');
-  return picture ? [picture] : [];
+interface PickerResult {
+  stored: FileObject[];
+  refused: { name: string; error: unknown }[];
 }
 
 /** Opens a file picker and uploads the picked files to the file service. */
 export class FilestackService {
-  /** Resolves to the uploaded files; to an empty list when the member cancels the picker. */
-  static async showPicker(source: FileSource = 'files', isMultiple = false): Promise<FileObject[]> {
-    const files = await pickFiles(source, isMultiple);
-    if (files.length === 0) return [];
-    const uploaded = await Promise.all(
-      files.map(({ name, mimeType, size, uri }) =>
-        FieldService.uploadMultipleMedia(name, mimeType, size, uri),
-      ),
+  /** Both lists are empty when the member cancels the picker. A file that fails leaves the others alone. */
+  static async showPicker(source: FileSource = 'files', isMultiple = false): Promise<PickerResult> {
+    const files = await filePicker.pickFiles(source, isMultiple);
+    const uploads = await Promise.allSettled(
+      files.map(({ name, mimeType, size, uri }) => FieldService.uploadMedia(name, mimeType, size, uri)),
     );
-    const stored = await FieldService.fetchMediaBulk(uploaded);
     const now = new Date().toISOString();
-    return stored.map(({ author: _author, security: _security, ...rest }) => ({
-      ...rest,
-      created_on: now,
-      updated_on: now,
-    }));
+    const result: PickerResult = { stored: [], refused: [] };
+    for (const [index, upload] of uploads.entries()) {
+      if (upload.status === 'rejected') {
+        result.refused.push({ name: files[index]!.name, error: upload.reason });
+        continue;
+      }
+      for (const { author: _author, security: _security, ...file } of upload.value) {
+        result.stored.push({ ...file, created_on: now, updated_on: now });
+      }
+    }
+    return result;
   }
 }

@@ -1,6 +1,7 @@
-import type { AxiosResponse } from 'axios';
+import { isAxiosError, type AxiosResponse } from 'axios';
 import { i18n } from '@/i18n/i18n';
 import { ownText } from '@/i18n/writing';
+import { formatBytes } from '@/utils/formatBytes';
 import { isArrayOfStrings } from '@/utils/lists';
 
 /** The standard reason phrases of HTTP status codes, which exist in English only. */
@@ -38,6 +39,9 @@ const REASON_PHRASES: Record<number, string> = {
 /** Keys in an error response whose value is a list of error codes. */
 const ERROR_KEYS = ['old_password'];
 
+const FILE_TOO_BIG_ERROR = 'file is too big';
+const LARGEST_FILE = 12_582_912;
+
 /** The alert title for a 4xx status. */
 export function getStatusText(status: number): string {
   return ownText(REASON_PHRASES[status] ?? 'Bad Request', 'progress.error-dialog-title');
@@ -59,9 +63,21 @@ export function getErrorMessage(
   if (typeof body !== 'object' || body === null) return undefined;
   const entries = body as Record<string, unknown>;
   if (typeof entries.detail === 'string' && entries.detail) return entries.detail;
+  if (typeof entries.error === 'string' && entries.error.includes(FILE_TOO_BIG_ERROR)) {
+    return i18n.t('field-types.files-and-images.error', { $itemSize: formatBytes(LARGEST_FILE) });
+  }
   const { getFieldLabel } = response?.config ?? {};
   const fieldMessages = getFieldLabel ? getFieldMessages(entries, getFieldLabel) : [];
   if (fieldMessages.length > 0) return fieldMessages.join('\n');
   const errorKey = ERROR_KEYS.find((key) => Array.isArray(entries[key]) && entries[key].length > 0);
   return errorKey && i18n.t(`response-errors.${(entries[errorKey] as unknown[])[0]}`);
+}
+
+/** Why a request failed, for alerts that name what it was about. */
+export function getFailureReason(error: unknown): string {
+  if (!isAxiosError(error)) return i18n.t('progress.error-dialog-message');
+  if (!error.response) return i18n.t('common.no-network');
+  const { status } = error.response;
+  if (status >= 500) return i18n.t('progress.server-error-dialog-title');
+  return getErrorMessage(error.response) ?? getStatusText(status);
 }

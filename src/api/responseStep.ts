@@ -4,7 +4,6 @@ import { ownText } from '@/i18n/writing';
 import { Alert, type AlertButton } from '@/platform/Alert';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { settings } from '@/platform/settings';
-import { formatBytes } from '@/utils/formatBytes';
 import { isUnderAddress } from '@/utils/isUnderAddress';
 import { AccessTokenProviderImplementation } from './AccessTokenProviderImplementation';
 import { AccountEntries, api, isDeleted, type RestClient } from './api';
@@ -17,9 +16,7 @@ const NO_INTERNET_CONNECTION_STATUS_CODE = 499;
 /** The platform's error when the workspace requires two-factor authentication and the member has not set it up. */
 export const MFA_REQUIRED_ERROR = 'Mfa required to access this account';
 const IP_RESTRICTION_ERROR = 'ip_restriction';
-const FILE_TOO_BIG_ERROR = 'file is too big';
 const TOO_MANY_REQUESTS = 429;
-const LARGEST_FILE = 12_582_912;
 
 export interface ResponseStepOptions {
   /** Whether failed GET requests are retried. */
@@ -126,9 +123,6 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
         message: i18n.t('auth.mfa.setup-error-description'),
         buttons: [{ text: i18n.t('common.ok').toUpperCase(), onPress: signOut }],
       });
-    } else if (status === 403 && errorOf(body).includes(FILE_TOO_BIG_ERROR)) {
-      const $itemSize = formatBytes(LARGEST_FILE);
-      showAlert(status, { title, message: i18n.t('field-types.files-and-images.error', { $itemSize }) });
     } else {
       // Without a reason from the platform there is only that of the HTTP client, in English.
       const technical = message && ownText(message, 'progress.error-dialog-message');
@@ -176,12 +170,6 @@ function isOfMember({ config }: AxiosError): boolean {
   return (
     Boolean(config?.headers.get('Authorization')) && isUnderAddress(api.getUri(config), settings.baseURL)
   );
-}
-
-function errorOf(body: unknown): string {
-  return typeof body === 'object' && body !== null && 'error' in body && typeof body.error === 'string'
-    ? body.error
-    : '';
 }
 
 /**

@@ -861,6 +861,8 @@ export const bg: Texts = {
       info: '– информация',
       'last-modified': 'Последна промяна',
       local: 'Устройство',
+      'not-added': 'Файлът не е добавен',
+      'not-added_plural': 'Файловете не са добавени',
       remove: 'Изтриване на',
       'remove-file': 'Изтриване на файла',
       'remove-image': 'Изтриване на изображението',

@@ -865,6 +865,8 @@ export const de: Texts = {
       info: '– Details',
       'last-modified': 'Zuletzt geändert',
       local: 'Auf diesem Gerät',
+      'not-added': 'Datei nicht hinzugefügt',
+      'not-added_plural': 'Dateien nicht hinzugefügt',
       remove: 'Entfernen:',
       'remove-file': 'Datei entfernen',
       'remove-image': 'Bild entfernen',

@@ -860,6 +860,8 @@ export const en = {
       info: 'Info',
       'last-modified': 'Last Modified',
       local: 'Local',
+      'not-added': 'File Not Added',
+      'not-added_plural': 'Files Not Added',
       remove: 'Remove',
       'remove-file': 'Remove File',
       'remove-image': 'Remove Image',

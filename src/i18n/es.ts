@@ -860,6 +860,8 @@ export const es: Texts = {
       info: '(información)',
       'last-modified': 'Última modificación',
       local: 'Local',
+      'not-added': 'Archivo no añadido',
+      'not-added_plural': 'Archivos no añadidos',
       remove: 'Eliminar',
       'remove-file': 'Quitar archivo',
       'remove-image': 'Quitar imagen',

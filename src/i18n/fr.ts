@@ -859,6 +859,8 @@ export const fr: Texts = {
       info: 'Info',
       'last-modified': 'Dernière modification',
       local: 'Local',
+      'not-added': 'Fichier non ajouté',
+      'not-added_plural': 'Fichiers non ajoutés',
       remove: 'Supprimer :',
       'remove-file': 'Supprimer le fichier',
       'remove-image': 'Supprimer l’image',

@@ -854,6 +854,8 @@ export const hi: Texts = {
       info: 'जानकारी',
       'last-modified': 'पिछला बदलाव',
       local: 'डिवाइस पर',
+      'not-added': 'फ़ाइल नहीं जोड़ी गई',
+      'not-added_plural': 'फ़ाइलें नहीं जोड़ी गईं',
       remove: 'हटाएँ:',
       'remove-file': 'फ़ाइल हटाएँ',
       'remove-image': 'चित्र हटाएँ',

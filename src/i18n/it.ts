@@ -860,6 +860,8 @@ export const it: Texts = {
       info: '– Informazioni',
       'last-modified': 'Ultima modifica',
       local: 'Locale',
+      'not-added': 'File non aggiunto',
+      'not-added_plural': 'File non aggiunti',
       remove: 'Rimuovere',
       'remove-file': 'Rimuovi file',
       'remove-image': 'Rimuovi immagine',

@@ -859,6 +859,8 @@ export const ja: Texts = {
       info: '情報',
       'last-modified': '最終更新日',
       local: 'ローカル',
+      'not-added': 'ファイルを追加できませんでした',
+      'not-added_plural': 'ファイルを追加できませんでした',
       remove: '削除：',
       'remove-file': 'ファイルを削除',
       'remove-image': '画像を削除',

@@ -858,6 +858,8 @@ export const nl: Texts = {
       info: 'Info',
       'last-modified': 'Laatst gewijzigd',
       local: 'Lokaal',
+      'not-added': 'Bestand niet toegevoegd',
+      'not-added_plural': 'Bestanden niet toegevoegd',
       remove: 'Verwijder',
       'remove-file': 'Bestand verwijderen',
       'remove-image': 'Afbeelding verwijderen',

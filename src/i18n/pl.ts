@@ -860,6 +860,8 @@ export const pl: Texts = {
       info: 'Informacje',
       'last-modified': 'Ostatnia zmiana',
       local: 'Lokalne',
+      'not-added': 'Nie dodano pliku',
+      'not-added_plural': 'Nie dodano plików',
       remove: 'Usunąć',
       'remove-file': 'Usuń plik',
       'remove-image': 'Usuń obraz',

@@ -858,6 +858,8 @@ export const pt: Texts = {
       info: 'Informações',
       'last-modified': 'Última modificação',
       local: 'Local',
+      'not-added': 'Arquivo não adicionado',
+      'not-added_plural': 'Arquivos não adicionados',
       remove: 'Remover',
       'remove-file': 'Remover arquivo',
       'remove-image': 'Remover imagem',

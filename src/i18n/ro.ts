@@ -861,6 +861,8 @@ export const ro: Texts = {
       info: 'Info',
       'last-modified': 'Ultima modificare',
       local: 'Local',
+      'not-added': 'Fișierul nu a fost adăugat',
+      'not-added_plural': 'Fișierele nu au fost adăugate',
       remove: 'Eliminare',
       'remove-file': 'Eliminați fișierul',
       'remove-image': 'Eliminați imaginea',

@@ -857,6 +857,8 @@ export const ru: Texts = {
       info: '— сведения',
       'last-modified': 'Изменён',
       local: 'С устройства',
+      'not-added': 'Файл не добавлен',
+      'not-added_plural': 'Файлы не добавлены',
       remove: 'Удалить',
       'remove-file': 'Удалить файл',
       'remove-image': 'Удалить изображение',

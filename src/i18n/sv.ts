@@ -856,6 +856,8 @@ export const sv: Texts = {
       info: 'Info',
       'last-modified': 'Senast ändrad',
       local: 'Lokalt',
+      'not-added': 'Filen lades inte till',
+      'not-added_plural': 'Filerna lades inte till',
       remove: 'Ta bort',
       'remove-file': 'Ta bort filen',
       'remove-image': 'Ta bort bilden',

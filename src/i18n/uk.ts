@@ -857,6 +857,8 @@ export const uk: Texts = {
       info: '— відомості',
       'last-modified': 'Остання зміна',
       local: 'Пристрій',
+      'not-added': 'Файл не додано',
+      'not-added_plural': 'Файли не додано',
       remove: 'Видалити',
       'remove-file': 'Видалити файл',
       'remove-image': 'Видалити зображення',

@@ -850,6 +850,8 @@ export const zhHans: Texts = {
       info: '信息',
       'last-modified': '上次修改时间',
       local: '本地',
+      'not-added': '文件未添加',
+      'not-added_plural': '文件未添加',
       remove: '移除',
       'remove-file': '移除文件',
       'remove-image': '移除图片',

@@ -5,14 +5,21 @@ import {
   FilePickerError,
   PickerErrorCode,
   type FilePicker,
+  type FileSource,
   type PickedFile,
   type PickedPicture,
 } from './filePicker.types';
 import { randomUUID } from './randomUUID';
 
-export type { PickedFile, PickedPicture };
+export type { FileSource, PickedFile, PickedPicture };
 
-const options = { mediaTypes: 'images', base64: true, quality: 0.5 } satisfies ImagePicker.ImagePickerOptions;
+const reduced: ImagePicker.ImagePickerOptions = { mediaTypes: 'images', base64: true, quality: 0.5 };
+
+const original: ImagePicker.ImagePickerOptions = {
+  quality: 1,
+  // In place of Apple's own formats, which few colleagues could open.
+  preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+};
 
 async function requirePermission(
   request: () => Promise<{ granted: boolean }>,
@@ -21,33 +28,49 @@ async function requirePermission(
   if (!(await request()).granted) throw new FilePickerError(errorCode);
 }
 
-async function takePicture() {
+async function openCamera(options: ImagePicker.ImagePickerOptions) {
   await requirePermission(ImagePicker.requestCameraPermissionsAsync, PickerErrorCode.noCamera);
-  return ImagePicker.launchCameraAsync(options);
+  return (await ImagePicker.launchCameraAsync(options)).assets ?? [];
 }
 
-async function choosePicture() {
+async function openLibrary(options: ImagePicker.ImagePickerOptions) {
   await requirePermission(ImagePicker.requestMediaLibraryPermissionsAsync, PickerErrorCode.noLibrary);
-  return ImagePicker.launchImageLibraryAsync(options);
+  return (await ImagePicker.launchImageLibraryAsync(options)).assets ?? [];
+}
+
+function describe({ uri, fileName, mimeType, fileSize }: ImagePicker.ImagePickerAsset): PickedFile {
+  const name = fileName ?? uri.slice(uri.lastIndexOf('/') + 1);
+  return { uri, name, mimeType: mimeType ?? 'image/jpeg', size: fileSize ?? 0 };
+}
+
+async function pickDocuments(isMultiple: boolean): Promise<PickedFile[]> {
+  const { assets } = await getDocumentAsync({ copyToCacheDirectory: true, multiple: isMultiple });
+  return (assets ?? []).map(({ uri, name, mimeType = 'application/octet-stream', size = 0 }) => ({
+    uri,
+    name,
+    mimeType,
+    size,
+  }));
 }
 
 export const filePicker: FilePicker = {
-  async pickDocuments(isMultiple) {
-    const { assets } = await getDocumentAsync({ copyToCacheDirectory: true, multiple: isMultiple });
-    return (assets ?? []).map(({ uri, name, mimeType = 'application/octet-stream', size = 0 }) => ({
-      uri,
-      name,
-      mimeType,
-      size,
-    }));
+  sources: ['camera', 'photos', 'files'],
+  async pickFiles(source, isMultiple) {
+    if (source === 'files') return pickDocuments(isMultiple);
+    if (source === 'camera') return (await openCamera({ ...original, mediaTypes: 'images' })).map(describe);
+    const photos = await openLibrary({
+      ...original,
+      mediaTypes: ['images', 'videos'],
+      allowsMultipleSelection: isMultiple,
+      orderedSelection: true,
+    });
+    return photos.map(describe);
   },
   async pickPicture(source) {
-    const { assets } = await (source === 'camera' ? takePicture() : choosePicture());
-    const picture = assets?.[0];
+    const [picture] = await (source === 'camera' ? openCamera(reduced) : openLibrary(reduced));
     if (!picture) return undefined;
-    const { uri, fileName, mimeType = 'image/jpeg', fileSize = 0, width, height, base64 } = picture;
-    const name = fileName ?? uri.slice(uri.lastIndexOf('/') + 1);
-    return { uri, name, mimeType, size: fileSize, width, height, base64: base64 ?? '' };
+    const { width, height, base64 } = picture;
+    return { ...describe(picture), width, height, base64: base64 ?? '' };
   },
   // From the disk: a video may be larger than the memory that the app gets.
   async upload({ uri, name, mimeType }, address) {

@@ -14,6 +14,8 @@ export interface PickedPicture extends PickedFile {
   base64: string;
 }
 
+export type FileSource = 'camera' | 'photos' | 'files';
+
 /** The `code` of a `FilePickerError`. */
 export const PickerErrorCode = {
   noCamera: 'E_NO_CAMERA_PERMISSION',
@@ -32,7 +34,11 @@ export class FilePickerError extends Error {
 
 /** Each picker returns nothing when the member cancels it. */
 export interface FilePicker {
-  pickDocuments(isMultiple: boolean): Promise<PickedFile[]>;
+  /** Each has a picker of its own. A browser's only one offers everything. */
+  sources: readonly FileSource[];
+  /** The files as they are: pictures are not reduced. The camera takes one. */
+  pickFiles(source: FileSource, isMultiple: boolean): Promise<PickedFile[]>;
+  /** One picture, in half of its quality. */
   pickPicture(source: 'library' | 'camera'): Promise<PickedPicture | undefined>;
   /** Sends the file as the part `fileUpload` of a form. Resolves to the answer, also when the file was refused. */
   upload(file: PickedFile, address: string): Promise<{ status: number; body: string }>;

@@ -1,6 +1,6 @@
-import type { FilePicker, PickedFile, PickedPicture } from './filePicker.types';
+import type { FilePicker, FileSource, PickedFile, PickedPicture } from './filePicker.types';
 
-export type { PickedFile, PickedPicture };
+export type { FileSource, PickedFile, PickedPicture };
 
 /** Opens the browser's file dialog; with `capture` a phone opens its camera. */
 function chooseFiles(accept: string, { isCamera = false, isMultiple = false } = {}): Promise<File[]> {
@@ -33,7 +33,8 @@ async function readBase64(file: File): Promise<string> {
 }
 
 export const filePicker: FilePicker = {
-  async pickDocuments(isMultiple) {
+  sources: ['files'],
+  async pickFiles(_source, isMultiple) {
     return (await chooseFiles('', { isMultiple })).map(describe);
   },
   async pickPicture(source) {

@@ -122,9 +122,13 @@ test('files and documents are saved and read back', async ({ page, platform, sig
     { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('A few notes') },
     { name: 'plan.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') },
   ];
+  const film = { name: 'film.mov', mimeType: 'video/quicktime', buffer: Buffer.alloc(13_000_000) };
   const chooser = page.waitForEvent('filechooser');
   await page.getByTestId('add-files-and-images-plus').click();
-  await (await chooser).setFiles(files);
+  await (await chooser).setFiles([film, ...files]);
+  const refusal = page.getByRole('alertdialog');
+  await expect(refusal).toContainText('film.mov: File is too big. Max size is 12 MB');
+  await refusal.getByRole('button').click();
   await expect(form.fields.getByText('notes.txt')).toBeVisible();
   await page.getByTestId('display-mode-button').click();
   await expect(form.fields.getByText('text/plain · 11 Bytes')).toBeVisible();

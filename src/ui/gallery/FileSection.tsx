@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Modal } from 'react-native';
-import { FilestackService } from '@/api/FilestackService';
 import { FieldType } from '@/model/fields/FieldType';
 import type { FileObject } from '@/utils/FileObject';
 import { AddPlusButton } from '../buttons/AddPlusButton';
 import { FieldPicker } from '../field-picker/FieldPicker';
 import { FileType } from '../files/FileType';
+import { pickFiles } from '../files/pickFiles';
 import { FilePreview } from '../files/preview/FilePreview';
 import { SheetFrame } from '../sheets/SheetFrame';
 import { useTheme } from '../theme/useTheme';
@@ -51,7 +51,7 @@ export function FileSection() {
   const [slug, setSlug] = useState('status');
   const [files, setFiles] = useState(samples);
   const close = () => setOpen(undefined);
-  const addFiles = async () => setFiles([...(await FilestackService.showPicker()), ...files]);
+  const addFiles = async () => setFiles([...((await pickFiles()) ?? []), ...files]);
   return (
     <Section title="Files and fields">
       <Example name="Press to open" isRow>

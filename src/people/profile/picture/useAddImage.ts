@@ -1,29 +1,13 @@
 import { useState } from 'react';
 import { UserProfileService } from '@/api/UserProfileService';
-import { i18n } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { filePicker, type PickedPicture } from '@/platform/filePicker';
-import { PickerErrorCode } from '@/platform/filePicker.types';
-import { openAppSettings } from '@/platform/openAppSettings';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { withBusy } from '@/stores/withBusy';
+import { tellRefusedPermission } from '@/ui/files/tellRefusedPermission';
 import { type CropArea, generateTransformOptions } from './cropArea';
 import { saveProfileImage } from './saveProfileImage';
-
-const permissionCodes: unknown[] = Object.values(PickerErrorCode);
-
-function callAlert({ code, message }: { code?: unknown; message?: string }): void {
-  const cancel = { text: i18n.t('common.file-permission-cancel'), style: 'cancel' } as const;
-  if (!permissionCodes.includes(code)) {
-    Alert.alert(i18n.t('common.error'), message ?? '', [cancel]);
-    return;
-  }
-  Alert.alert(i18n.t('common.file-permission-title'), i18n.t('common.file-permission-description'), [
-    cancel,
-    { text: i18n.t('common.file-permission-open-settings'), onPress: () => void openAppSettings() },
-  ]);
-}
 
 /** The services to import from are not offered yet: their entries are disabled. */
 const importEntries = ['dropbox-import', 'google-import', 'facebook-import', 'instagram-import'];
@@ -39,7 +23,9 @@ export function useAddImage() {
     try {
       setPickedPicture(await filePicker.pickPicture(source));
     } catch (error) {
-      callAlert(error as Error);
+      if (tellRefusedPermission(error)) return;
+      const cancel = { text: t('common.file-permission-cancel'), style: 'cancel' } as const;
+      Alert.alert(t('common.error'), (error as Error).message, [cancel]);
     }
   };
 
