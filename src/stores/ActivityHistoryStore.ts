@@ -1,7 +1,8 @@
-import { comparer, makeAutoObservable, observable } from 'mobx';
+import { makeAutoObservable, observable } from 'mobx';
 import { FieldType } from '@/model/fields/FieldType';
 import { FieldAction } from '@/model/records/ActivityHistoryItemModel';
 import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
+import { isEqual } from '@/utils/lists';
 import { groupBy } from '@/utils/useGroupBy';
 
 /** The history of the open record, newest first, with changes in quick succession grouped into one entry. */
@@ -56,7 +57,7 @@ export class ActivityHistoryStore {
 function isChange({ action, parameters }: ActivityHistoryItemModel): boolean {
   if (action !== FieldAction.update) return true;
   const { field_from: field, previous_value: previous, current_value: current } = parameters;
-  if (field?.field_type !== FieldType.filefield) return !comparer.structural(previous, current);
+  if (field?.field_type !== FieldType.filefield) return !isEqual(previous, current);
   const previousNames = fileNames(previous);
   const currentNames = fileNames(current);
   return hasOther(previousNames, currentNames) || hasOther(currentNames, previousNames);

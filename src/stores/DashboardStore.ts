@@ -1,4 +1,4 @@
-import { comparer, makeAutoObservable, observable } from 'mobx';
+import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
 import type { FilterConditionModel } from '@/model/reports/filterTree';
 import { type FilterWidgetChoice, getConnectedFilters } from '@/model/reports/filterWidgets';
@@ -118,7 +118,7 @@ export class DashboardStore {
     const connected = getConnectedFilters(this.widgets, this.filterChoices);
     for (const { id, params } of this.widgets) {
       const filter = connected.has(id) ? connected.get(id) : this.savedFilters.get(id);
-      if (!comparer.structural(params.filter, filter)) this.updateWidgetsFilters([id], filter);
+      if (!isEqual(params.filter, filter)) this.updateWidgetsFilters([id], filter);
     }
   }
 

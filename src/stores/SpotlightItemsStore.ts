@@ -1,8 +1,9 @@
-import { comparer, makeAutoObservable, observable } from 'mobx';
+import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { SpotlightItem, SpotlightItems } from '@/model/reports/SpotlightItem';
 import { SpotlightType } from '@/model/reports/SpotlightType';
+import { isEqual } from '@/utils/lists';
 import { getStores } from './getStores';
 
 /** What the highlighting rules of a report make of its records. */
@@ -36,7 +37,7 @@ export class SpotlightItemsStore {
       return record && spotlights.getItems(record);
     },
     // Most changes of a record leave its colours alone.
-    { equals: comparer.structural },
+    { equals: isEqual },
   );
 
   constructor() {

@@ -37,12 +37,33 @@ test('texts', () => {
   expect(getInitials('🦊fox', undefined)).toBe('🦊');
 });
 
+const day = (text: string) => new Date(`${text}T00:00:00.000Z`);
+
+test.each([
+  {
+    what: 'keys in another order',
+    a: { a: [{ b: 1, c: 2 }], d: 3 },
+    b: { d: 3, a: [{ c: 2, b: 1 }] },
+    equal: true,
+  },
+  { what: 'entries in another order', a: [1, 2], b: [2, 1], equal: false },
+  { what: 'a missing key and undefined', a: { a: 1 }, b: { a: 1, b: undefined }, equal: true },
+  { what: 'a missing key and null', a: { a: 1 }, b: { a: 1, b: null }, equal: false },
+  { what: 'one key more', a: { a: 1 }, b: { a: 1, b: 0 }, equal: false },
+  { what: 'no start of a range', a: [undefined, 1], b: [null, 1], equal: true },
+  { what: 'two days', a: { on: day('2027-01-02') }, b: { on: day('2027-01-03') }, equal: false },
+  { what: 'a date and its text', a: day('2027-01-02'), b: '2027-01-02T00:00:00.000Z', equal: true },
+  { what: 'two invalid numbers', a: NaN, b: NaN, equal: true },
+  { what: 'an empty list and an empty object', a: [], b: {}, equal: false },
+])('isEqual: $what', ({ a, b, equal }) => {
+  expect([isEqual(a, b), isEqual(b, a)]).toEqual([equal, equal]);
+});
+
 test('lists', () => {
   expect([createArray(3), createArray(3, 0, true)]).toEqual([
     [1, 2, 3],
     [0, -1, -2],
   ]);
-  expect(isEqual({ a: 1, b: 2 }, { b: 2, a: 1 })).toBe(false);
   expect(
     makeDictionary(
       [

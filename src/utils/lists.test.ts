@@ -46,6 +46,13 @@ test('merges lists: two members changed different sides of one entry', () => {
   ]);
 });
 
+test('merges lists: a nested value that was only rebuilt does not replace a new one', () => {
+  const opened = [{ value: 'a', look: { icon: 'star', color: 'red' } }];
+  const mine = [{ value: 'a', look: { color: 'red', icon: 'star' }, label: 'New' }];
+  const stored = [{ value: 'a', look: { icon: 'star', color: 'blue' } }];
+  expect(mergeLists<object>(opened, mine, stored, () => 'a')).toEqual([{ ...stored[0], label: 'New' }]);
+});
+
 test('merges lists: entries that are no objects are replaced as a whole, by whoever changed them', () => {
   const pairs = (theirs: string, mine: string) => Object.entries({ theirs, mine });
   const merged = mergeLists(pairs('old', 'old'), pairs('old', 'new'), pairs('new', 'old'), ([key]) => key);

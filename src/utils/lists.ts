@@ -33,9 +33,30 @@ export function hasAnyOf<T>(list: readonly T[], wanted: readonly T[]): boolean {
   return wanted.some((item) => list.includes(item));
 }
 
-/** Compares by JSON: for small settings only, too slow for lists of records. */
+/** A value as it is stored: dates as ISO text, and null for numbers that JSON does not have. */
+function toStored(value: unknown): unknown {
+  if (value instanceof Date) return value.toJSON();
+  return typeof value === 'number' && !Number.isFinite(value) ? null : value;
+}
+
+/**
+ * Whether two values are the same once they are stored. The order of keys does not count: many databases do not keep
+ * it. A key with the value undefined counts as missing.
+ */
 export function isEqual(a: unknown, b: unknown): boolean {
-  return a === b || JSON.stringify(a) === JSON.stringify(b);
+  if (a === b) return true;
+  const first = toStored(a);
+  const second = toStored(b);
+  if (typeof first !== 'object' || typeof second !== 'object' || !first || !second) return first === second;
+  if (isArray(first) || isArray(second)) {
+    if (!isArray(first) || !isArray(second) || first.length !== second.length) return false;
+    return first.every((item, index) => isEqual(item ?? null, second[index] ?? null));
+  }
+  const [mine, others] = [first, second] as Record<string, unknown>[];
+  return (
+    Object.keys(mine!).every((key) => isEqual(mine![key], others![key])) &&
+    Object.keys(others!).every((key) => Object.hasOwn(mine!, key) || others![key] === undefined)
+  );
 }
 
 export function makeDictionary<T extends object>(list: readonly T[], key: keyof T): Record<string, T> {

@@ -101,6 +101,17 @@ test.each([
     stored: [paint({}, open), paint({}, high), paint({ color: 'blue' }, done)],
     merged: [paint({}, high), paint({ color: 'blue' }, done)],
   },
+  {
+    name: 'recognises a removed rule when its keys are stored in another order',
+    opened: [paint({}, open), paint({}, high)],
+    mine: [paint({}, high)],
+    stored: [
+      paint({}, { value: 'open', comparison: 'is', field: 'status' }),
+      paint({}, high),
+      paint({}, done),
+    ],
+    merged: [paint({}, high), paint({}, done)],
+  },
 ])('highlighting $name', ({ opened, mine, stored, merged }) => {
   expect(mergeSpotlights(opened, mine, stored)).toEqual(merged);
 });

@@ -96,8 +96,9 @@ export function mergeSpotlights(
       .map((rule, place) => mergeSpotlight(opened[place]!, mine[place]!, rule))
       .filter(({ filter }) => filter.fields.length > 0);
   }
+  const known = [...opened, ...stored, ...mine];
   const [before, changed, current] = [opened, mine, stored].map((rules) =>
-    addKeys(rules, (rule) => JSON.stringify(rule)),
+    addKeys(rules, (rule) => String(known.findIndex((other) => isEqual(other, rule)))),
   ) as [Keyed<SpotlightRuleModel>[], Keyed<SpotlightRuleModel>[], Keyed<SpotlightRuleModel>[]];
   return mergeLists(before, changed, current, firstOf).map(([, rule]) => rule);
 }

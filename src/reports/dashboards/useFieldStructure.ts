@@ -1,7 +1,8 @@
-import { comparer, computed } from 'mobx';
+import { computed } from 'mobx';
 import { useMemo } from 'react';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { useStores } from '@/stores/useStores';
+import { isEqual } from '@/utils/lists';
 
 /**
  * The field of an application that a widget refers to. Only a changed field is a new object, not one that was
@@ -16,7 +17,7 @@ export function useFieldStructure(applicationId: unknown, fieldSlug: unknown): F
           applicationListStore.applications
             .get(String(applicationId))
             ?.structure.find(({ slug }) => slug === fieldSlug),
-        { equals: comparer.structural },
+        { equals: isEqual },
       ),
     [applicationListStore, applicationId, fieldSlug],
   );

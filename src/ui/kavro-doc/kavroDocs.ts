@@ -12,23 +12,14 @@ const docOf = (attrs: KavroDocNode['attrs'], content?: KavroDocNode[]): KavroDoc
 export const EMPTY_P_TEXT = docOf({ textAlign: null }, [{ type: ContentType.Text, text: '' }]);
 const EMPTY_P_WITH_PARAMS = docOf({ textAlign: 'left', size: 'medium' });
 
-/** Sorts the keys of objects, so that nodes can be compared as JSON. */
-function sortMembers(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(sortMembers);
-  if (typeof value !== 'object' || value === null) return value;
-  const members = Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1));
-  return Object.fromEntries(members.map(([name, member]) => [name, sortMembers(member)]));
-}
-
-const emptyDocs = [EMPTY_P_TEXT, EMPTY_P_WITH_PARAMS, docOf({ textAlign: null })].map(sortMembers);
+const emptyDocs = [EMPTY_P_TEXT, EMPTY_P_WITH_PARAMS, docOf({ textAlign: null })];
 
 /** Whether a document equals one of the empty documents that the editor page creates. */
 export function isKavroDocEmpty(doc: KavroDocValue['data'] | null | undefined): boolean {
   if (!doc?.content?.length) return true;
   // Empty documents have a single short paragraph: skip the comparison for longer ones.
   if (doc.content.length > 1) return false;
-  const sorted = sortMembers(doc);
-  return emptyDocs.some((empty) => isEqual(empty, sorted));
+  return emptyDocs.some((empty) => isEqual(empty, doc));
 }
 
 /** A document that shows a grey placeholder text. */

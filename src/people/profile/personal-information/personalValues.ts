@@ -1,10 +1,10 @@
-import { comparer } from 'mobx';
 import { mergeEntries } from '@/fields/mergeValues';
 import { textMember } from '@/fields/readValue';
 import { getProfileUrl, shortenProfileUrl } from '@/fields/socialNetworks';
 import type { PhoneEntry } from '@/model/fields/phones';
 import { shownDepartment, storedDepartment } from '@/model/people/departments';
 import { PersonalInfoField } from '@/model/people/PersonalInfoField';
+import { isEqual } from '@/utils/lists';
 import { socialTabFields } from './personalTabs';
 
 export type PersonalValues = { [Name in PersonalInfoField]: unknown };
@@ -41,9 +41,7 @@ export function toPersonalValues(profile: Record<string, unknown>, phones: Phone
 /** What the member has changed, as the platform stores it. */
 export function getPersonalChanges(values: PersonalValues, stored: PersonalValues): Partial<PersonalValues> {
   const changes: Partial<PersonalValues> = Object.fromEntries(
-    fieldNames
-      .filter((name) => !comparer.structural(values[name], stored[name]))
-      .map((name) => [name, values[name]]),
+    fieldNames.filter((name) => !isEqual(values[name], stored[name])).map((name) => [name, values[name]]),
   );
   for (const network of socialTabFields) {
     const userName = String(changes[network] ?? '').trim();
@@ -69,7 +67,7 @@ export function mergePersonalValues(
       : `${textMember(entry, 'phone_number')} ${textMember(entry, 'phone_extension')}`;
   };
   const merge = (name: PersonalInfoField) => {
-    if (comparer.structural(opened[name], mine[name])) return stored[name];
+    if (isEqual(opened[name], mine[name])) return stored[name];
     if (!Array.isArray(mine[name])) return mine[name];
     return mergeEntries(opened[name], mine[name], stored[name], keyOf);
   };
