@@ -1,4 +1,5 @@
 import { fileURLToPath } from 'node:url';
+import { isLocked } from './data/openDatabase.ts';
 import { startPlatform } from './startPlatform.ts';
 
 export { startPlatform };
@@ -8,11 +9,12 @@ if (isCommand) await runCommand();
 
 async function runCommand() {
   const port = Number(process.env.PORT || 8080);
+  const dataFile = process.env.DATA_FILE || fileURLToPath(new URL('../.data/platform.db', import.meta.url));
   const say = (text: string) => process.stdout.write(`${text}\n`);
   try {
     const platform = await startPlatform({
       port,
-      dataFile: process.env.DATA_FILE || fileURLToPath(new URL('../.data/platform.db', import.meta.url)),
+      dataFile,
       seedRecords: Number(process.env.SEED_RECORDS || 0),
       pageServerUrl: process.env.PAGE_SERVER,
       testControls: process.env.TEST_CONTROLS === '1',
@@ -30,6 +32,13 @@ async function runCommand() {
     process.on('SIGINT', end);
     process.on('SIGTERM', end);
   } catch (error) {
+    if (isLocked(error)) {
+      console.error(
+        `The app is running already, with the data in ${dataFile}. Use that one, end it first, or start another ` +
+          'with data of its own: DATA_FILE=.data/second.db PORT=8090 npm start',
+      );
+      process.exit(1);
+    }
     const { code, port: taken = port } = error as { code?: string; port?: number };
     if (code !== 'EADDRINUSE') throw error;
     console.error(

@@ -2,28 +2,29 @@ import type { DatabaseSync, StatementSync } from 'node:sqlite';
 import type { Entity } from './types.ts';
 
 /**
- * A collection of entities of one type. Requests read them from memory; every change is also written to the database,
- * from which they are loaded at the next start.
+ * A collection of entities of one type. Requests read them from memory. Every change is written to the database first,
+ * from which they are loaded at the next start: what could not be stored must not be shown either.
  */
 export class Collection<Item extends Entity> {
   readonly items = new Map<string, Item>();
   readonly #groups = new Map<string, Map<string, Item>>();
   readonly #groupKey: ((item: Item) => string) | undefined;
+  readonly #read: StatementSync;
   readonly #write: StatementSync;
   readonly #delete: StatementSync;
   readonly #deleteAll: StatementSync;
+  #hasUncommitted = false;
 
   constructor(database: DatabaseSync, name: string, groupKey?: (item: Item) => string) {
     this.#groupKey = groupKey;
     database.exec(`CREATE TABLE IF NOT EXISTS ${name} (id TEXT PRIMARY KEY, value TEXT NOT NULL)`);
+    this.#read = database.prepare(`SELECT value FROM ${name} ORDER BY rowid`);
     this.#write = database.prepare(
       `INSERT INTO ${name} (id, value) VALUES (?, ?) ON CONFLICT (id) DO UPDATE SET value = excluded.value`,
     );
     this.#delete = database.prepare(`DELETE FROM ${name} WHERE id = ?`);
     this.#deleteAll = database.prepare(`DELETE FROM ${name}`);
-    for (const row of database.prepare(`SELECT value FROM ${name} ORDER BY rowid`).iterate()) {
-      this.#hold(JSON.parse(row.value as string) as Item);
-    }
+    this.#load();
   }
 
   get(id: string | null | undefined) {
@@ -49,10 +50,10 @@ export class Collection<Item extends Entity> {
   }
 
   put(item: Item) {
+    this.#change(this.#write, item.id, JSON.stringify(item));
     const held = this.items.get(item.id);
     if (held && this.#groupKey && this.#groupKey(held) !== this.#groupKey(item)) this.#drop(held);
     this.#hold(item);
-    this.#write.run(item.id, JSON.stringify(item));
     return item;
   }
 
@@ -66,14 +67,36 @@ export class Collection<Item extends Entity> {
   remove(id: string) {
     const held = this.items.get(id);
     if (!held) return;
+    this.#change(this.#delete, id);
     this.#drop(held);
-    this.#delete.run(id);
   }
 
   clear() {
+    this.#change(this.#deleteAll);
+    this.#forget();
+  }
+
+  /** Called at the end of a transaction. When it was rolled back, its changes are undone here too. */
+  settle(isCommitted: boolean) {
+    if (!isCommitted && this.#hasUncommitted) {
+      this.#forget();
+      this.#load();
+    }
+    this.#hasUncommitted = false;
+  }
+
+  #change(statement: StatementSync, ...values: string[]) {
+    this.#hasUncommitted = true;
+    statement.run(...values);
+  }
+
+  #load() {
+    for (const row of this.#read.iterate()) this.#hold(JSON.parse(row.value as string) as Item);
+  }
+
+  #forget() {
     this.items.clear();
     this.#groups.clear();
-    this.#deleteAll.run();
   }
 
   #hold(item: Item) {

@@ -1,8 +1,7 @@
-import { createHash, randomBytes } from 'node:crypto';
-import { globSync, mkdirSync, readFileSync } from 'node:fs';
-import path from 'node:path';
-import { DatabaseSync } from 'node:sqlite';
+import { randomBytes } from 'node:crypto';
+import type { DatabaseSync } from 'node:sqlite';
 import { Collection } from './Collection.ts';
+import { openDatabase } from './openDatabase.ts';
 import type {
   Account,
   Application,
@@ -38,23 +37,6 @@ interface Setting extends Entity {
   value: string;
 }
 
-const sources = path.join(import.meta.dirname, '..');
-
-/**
- * A hash of the files that define and seed the data. If it has changed, stored data is replaced by a fresh seed. There
- * are none in a bundled benchmark, which stores nothing.
- */
-const DATA_VERSION = hashFiles(
-  globSync(['data/types.ts', 'seed/**/*.*'], { cwd: sources }).map((file) => path.join(sources, file)),
-);
-
-function hashFiles(files: readonly string[]) {
-  const hash = createHash('sha256');
-  // Sorted, because the order of directory entries depends on the system.
-  for (const file of files.toSorted()) hash.update(readFileSync(file));
-  return hash.digest('hex');
-}
-
 /** All data of the platform, shared by the REST API and the live updates. */
 export class PlatformData {
   readonly database: DatabaseSync;
@@ -87,15 +69,13 @@ export class PlatformData {
   readonly passwordResets: Collection<PasswordReset>;
   readonly passwordSkips: Collection<PasswordSkips>;
   readonly singleSignOns: Collection<SingleSignOn>;
+  #waiting: (() => void)[] = [];
 
   /** Without a file the data is kept in memory. */
   constructor(file = ':memory:') {
-    if (file !== ':memory:') mkdirSync(path.dirname(path.resolve(file)), { recursive: true });
-    const database = new DatabaseSync(file);
+    const database = openDatabase(file);
     this.database = database;
-    database.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
     this.settings = new Collection(database, 'settings');
-    if (this.settings.items.size > 0 && this.settings.get('version')?.value !== DATA_VERSION) this.#discard();
     this.users = new Collection(database, 'users');
     this.sessions = new Collection(database, 'sessions');
     this.signIns = new Collection(database, 'sign_ins');
@@ -134,29 +114,40 @@ export class PlatformData {
   get tokenSecret() {
     const held = this.settings.get('token-secret');
     if (held) return held.value;
-    this.settings.put({ id: 'version', value: DATA_VERSION });
     return this.settings.put({ id: 'token-secret', value: randomBytes(32).toString('hex') }).value;
   }
 
-  /** Runs all changes of the action in a single transaction, which is much faster for many items. */
-  transaction<Result>(action: () => Result) {
+  /**
+   * Runs all changes of the action in a single transaction: together they are much faster, and when one fails, none is
+   * made. Within another transaction they are a part of that.
+   */
+  transaction<Result>(action: () => Result): Result {
+    if (this.database.isTransaction) return action();
     this.database.exec('BEGIN');
+    let result: Result;
     try {
-      const result = action();
+      result = action();
       this.database.exec('COMMIT');
-      return result;
     } catch (error) {
-      this.database.exec('ROLLBACK');
+      // A full disk has ended it already.
+      if (this.database.isTransaction) this.database.exec('ROLLBACK');
+      this.#settle(false);
       throw error;
     }
+    this.#settle(true);
+    return result;
+  }
+
+  /** Calls back once the current changes are stored, but not if they are undone. */
+  whenStored(action: () => void) {
+    if (this.database.isTransaction) this.#waiting.push(action);
+    else action();
   }
 
   /** Deletes everything except the secret that signs the tokens. */
   empty() {
     this.transaction(() => {
-      for (const collection of Object.values(this)) {
-        if (collection instanceof Collection && collection !== this.settings) collection.clear();
-      }
+      for (const collection of this.#collections) if (collection !== this.settings) collection.clear();
     });
   }
 
@@ -164,9 +155,14 @@ export class PlatformData {
     this.database.close();
   }
 
-  #discard() {
-    const tables = this.database.prepare("SELECT name FROM sqlite_master WHERE type = 'table'").all();
-    for (const { name } of tables) this.database.exec(`DELETE FROM "${name as string}"`);
-    this.settings.items.clear();
+  #settle(isCommitted: boolean) {
+    for (const collection of this.#collections) collection.settle(isCommitted);
+    const waiting = this.#waiting;
+    this.#waiting = [];
+    if (isCommitted) for (const action of waiting) action();
+  }
+
+  get #collections(): Pick<Collection<Entity>, 'clear' | 'settle'>[] {
+    return (Object.values(this) as unknown[]).filter((part) => part instanceof Collection);
   }
 }

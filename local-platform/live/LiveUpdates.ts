@@ -82,7 +82,7 @@ export class LiveUpdates {
     });
   }
 
-  /** Pushes a change to all subscribers who may still see it, including its author. */
+  /** Pushes a change, as soon as it is stored, to all subscribers who may still see it, including its author. */
   publish({ account, channels, action, data, stream = 'entity-updates', isVisibleTo }: Update) {
     const frame = JSON.stringify({ stream, payload: { action, action_data: data } });
     for (const client of this.#clients) {
@@ -90,7 +90,8 @@ export class LiveUpdates {
       if (client.account !== account || subscribed.length === 0) continue;
       const access = this.#accessOf(client);
       const isHeard = subscribed.some((channel) => access?.hears(channel));
-      if (access && isHeard && (!isVisibleTo || isVisibleTo(access))) client.socket.send(frame);
+      const isFor = access && isHeard && (!isVisibleTo || isVisibleTo(access));
+      if (isFor) this.#data.whenStored(() => client.socket.send(frame));
     }
   }
 

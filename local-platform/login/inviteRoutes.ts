@@ -57,16 +57,14 @@ export function addInviteRoutes(router: Router) {
     };
     accept(request, invitation, held, changes);
     // The app does not repeat the request after the code was entered, so accept the invitation first.
-    if (held?.requires_code) askForCode();
-    return {};
+    return held?.requires_code ? askForCode(request) : {};
   });
 
   router.post(`${invite}AcceptInviteSocialAuthWithTokens`, (request) => {
     const invitation = invitationOf(request);
     const { user, token } = givenPair(request);
     accept(request, invitation, user, {});
-    if (!token.passed_code) askForCode();
-    return {};
+    return token.passed_code ? {} : askForCode(request);
   });
 }
 

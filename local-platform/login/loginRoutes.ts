@@ -17,8 +17,7 @@ export function addLoginRoutes(router: Router) {
 
   router.post(`${login}Complete`, (request) => {
     const { user, token } = givenPair(request);
-    if (!token.passed_code) askForCode();
-    return completion(request, user);
+    return token.passed_code ? completion(request, user) : askForCode(request);
   });
 
   router.post(`${login}LoginWithMfaCode`, (request) => {
@@ -118,9 +117,11 @@ export function setPassword({ data }: PlatformRequest, user: User, password: unk
   data.users.update(user.id, { password_hash, last_change_date_password: stampTime() });
 }
 
-export function askForCode(): never {
+/** An answer, not an error, which would undo what the request has changed. */
+export function askForCode(request: PlatformRequest) {
+  request.status = 401;
   const meta = { challengeName: 'SOFTWARE_TOKEN_MFA' };
-  throw new HttpError(401, { code: 'unauthenticated', msg: 'A code is required', meta });
+  return { code: 'unauthenticated', msg: 'A code is required', meta };
 }
 
 /** A user who has not finished signing up gets a token to continue with. */

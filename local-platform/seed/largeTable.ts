@@ -45,22 +45,16 @@ function locationOf(number: number, count: number) {
   };
 }
 
-const NAME = 'Large table';
+const idOf = (number: number) => `5${number.toString(16).padStart(23, '0')}`;
 
-/** Creates "Large table", with many field types, or extends it to the given number of records. */
+/** Creates "Large table", with many field types. One that exists stays as members have changed it. */
 export function seedLargeTable(data: PlatformData, team: Team, solution: Solution, count: number) {
-  const held = data.applications.group(solution.id).find((application) => application.name === NAME);
-  if (held && data.records.group(held.id).length === count) return;
-  if (held) {
-    for (const { id } of data.records.group(held.id)) data.records.remove(id);
-    for (const { id } of data.reports.group(held.id)) data.reports.remove(id);
-    data.applications.remove(held.id);
-  }
+  if (data.records.get(idOf(1))) return;
   const builder = new SolutionBuilder(data, team, solution);
   const { random } = builder;
   // Assign nothing to the demo member, whose My Work would be flooded.
   const members = builder.members.slice(1);
-  const table = builder.table(NAME, 'database', [
+  const table = builder.table('Large table', 'database', [
     makeField('title', 'Title', 'recordtitlefield', { primary: true, required: true }),
     makeField('status', 'Status', 'statusfield', { choices: statusChoices }),
     makeField('priority', 'Priority', 'singleselectfield', { choices: priorityChoices }),
@@ -83,7 +77,7 @@ export function seedLargeTable(data: PlatformData, team: Team, solution: Solutio
     const stamp = { by: random.pick(members), on: ago(random.whole(1, 400)) };
     data.records.put({
       ...base,
-      id: `5${number.toString(16).padStart(23, '0')}`,
+      id: idOf(number),
       autonumber: number,
       ranking: { default: rankOf(number) },
       first_created: stamp,

@@ -65,7 +65,8 @@ export function createHttpServer({ platform, router, intercept, fallback }: Opti
       origin,
     });
     platformRequest.params = params;
-    const result = await handler(platformRequest);
+    // A refused or failed request changes nothing. A handler that waits for something stores its changes one by one.
+    const result = await platform.data.transaction(() => handler(platformRequest));
     for (const [name, value] of Object.entries(platformRequest.replyHeaders)) response.setHeader(name, value);
     const status = result === undefined && platformRequest.status === 200 ? 204 : platformRequest.status;
     return sendBody(request, response, status, result);
