@@ -12,7 +12,6 @@ import { AuthField } from './AuthField';
 import { TextInputMaterial } from './TextInputMaterial';
 
 const LONGEST_EMAIL = 150;
-const LONGEST_PASSWORD = 30;
 
 interface Props {
   name: AuthField;
@@ -52,7 +51,7 @@ export function InputControl({ name, placeholder, onSubmit, autoFocus }: Props) 
       autoFocus={autoFocus}
       keyboardType={isPassword ? 'default' : 'email-address'}
       returnKeyType="go"
-      maxLength={isPassword ? LONGEST_PASSWORD : LONGEST_EMAIL}
+      maxLength={isPassword ? undefined : LONGEST_EMAIL}
       onSubmitEditing={onSubmit}
       renderRightAccessory={
         isPassword

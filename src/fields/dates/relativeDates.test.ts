@@ -4,6 +4,7 @@ import { isKnownTimeZone } from './getZoneOffset';
 import {
   dateAgoTransformer,
   getDateLocaleDescription,
+  getFirstSectionStart,
   getNotificationTime,
   hasSibling,
 } from './relativeDates';
@@ -23,12 +24,14 @@ test.each([
   { moment: '2027-05-09T12:00:00Z', ago: '3 days ago', section: 'notifications.this-week' }, // Sunday
   { moment: '2027-05-08T12:00:00Z', ago: '4 days ago', section: 'notifications.this-month' },
   { moment: '2027-04-22T12:00:00Z', ago: '20 days ago', section: 'notifications.last-month' },
-  { moment: '2027-03-28T12:00:00Z', ago: '1 month ago', section: undefined },
+  { moment: '2027-04-01T04:00:00Z', ago: '1 month ago', section: 'notifications.last-month' },
+  { moment: '2027-04-01T03:59:00Z', ago: '1 month ago', section: undefined },
   { moment: '2026-12-01T12:00:00Z', ago: '5 months ago', section: undefined },
   { moment: '2026-04-01T12:00:00Z', ago: '1 year ago', section: undefined },
 ])('$moment is headed by "$ago"', ({ moment, ago, section }) => {
   expect(dateAgoTransformer(moment)).toBe(ago);
   expect(getDateLocaleDescription(moment)).toBe(section);
+  expect(Date.parse(moment) >= getFirstSectionStart()).toBe(section !== undefined);
 });
 
 test.each([

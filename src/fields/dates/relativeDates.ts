@@ -8,6 +8,7 @@ import { isSameMonth } from 'date-fns/isSameMonth';
 import { isSameWeek } from 'date-fns/isSameWeek';
 import { isValid } from 'date-fns/isValid';
 import { enUS } from 'date-fns/locale/en-US';
+import { startOfMonth } from 'date-fns/startOfMonth';
 import { subDays } from 'date-fns/subDays';
 import { subMonths } from 'date-fns/subMonths';
 import { i18n, type Translate } from '@/i18n/i18n';
@@ -15,7 +16,7 @@ import { isEnglish } from '@/i18n/writing';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { getDateLocale } from './dateLocales';
 import { formatWallClock } from './formatWallClock';
-import { getTime, utcStringIntoZonedDate } from './timeZone';
+import { getTime, utcStringIntoZonedDate, zonedStringIntoUTCDate } from './timeZone';
 import type { Moment } from './WallClock';
 
 /** The age of a notification. Only English has words of its own for it, all other languages those of the date library. */
@@ -94,4 +95,9 @@ export function getDateLocaleDescription(moment: Moment) {
   if (isSameWeek(reading, now)) return 'notifications.this-week';
   if (isSameMonth(reading, now)) return 'notifications.this-month';
   return isSameMonth(reading, subMonths(now, 1)) ? 'notifications.last-month' : undefined;
+}
+
+/** When last month began for the member: older notifications have no section. In epoch milliseconds. */
+export function getFirstSectionStart(): number {
+  return zonedStringIntoUTCDate(startOfMonth(subMonths(utcStringIntoZonedDate(), 1))).getTime();
 }

@@ -16,6 +16,7 @@ import { BrandDrawing } from './BrandDrawing';
 import { getBottomNavigationOptions } from './getBottomNavigationOptions';
 import { HomeHeaderButtons } from './HomeHeaderButtons';
 import { HomeTabs } from './HomeTabs';
+import { useUnreadNotifications } from './useUnreadNotifications';
 
 const Tabs = createBottomTabNavigator<Record<string, object | undefined>>();
 
@@ -23,6 +24,7 @@ const Tabs = createBottomTabNavigator<Record<string, object | undefined>>();
 export const MainNavigation = observer(function MainNavigation() {
   const { currentTheme: theme } = useTheme();
   const { notificationStore } = useStores();
+  const unread = useUnreadNotifications();
   const link = useRoute().params;
   // Subscribe to the language, so that the titles below are translated again when it changes.
   useTranslation();
@@ -32,7 +34,6 @@ export const MainNavigation = observer(function MainNavigation() {
 
   useFocusEffect(useCallback(() => pageAddress.show('/'), []));
 
-  const { isBadgeVisible, unseenNotifications } = notificationStore;
   return (
     <Tabs.Navigator screenOptions={({ route }) => getBottomNavigationOptions({ route, theme })}>
       <Tabs.Screen
@@ -47,7 +48,7 @@ export const MainNavigation = observer(function MainNavigation() {
         name={BottomMenu.notifications}
         component={SolutionsNotifications}
         options={{
-          tabBarBadge: isBadgeVisible && unseenNotifications > 0 ? unseenNotifications : undefined,
+          tabBarBadge: notificationStore.isBadgeVisible && unread > 0 ? unread : undefined,
           headerRight: () => <NavigationMore isItAllNotifications />,
         }}
       />

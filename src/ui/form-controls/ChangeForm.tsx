@@ -13,7 +13,12 @@ const formFields: FormControlItem[] = [
     isEditInformation: true,
     params: {
       isSmallLabel: true,
-      validation: { isMinLengthValue: 8, isUpperLowerValid: true, isNumberOrSpecialValid: true },
+      validation: {
+        isMinLengthValue: 8,
+        isMaxLengthValue: 30,
+        isUpperLowerValid: true,
+        isNumberOrSpecialValid: true,
+      },
     },
   },
   {

@@ -11,6 +11,7 @@ export interface FormControlParams {
   shortDate?: boolean;
   validation?: {
     isMinLengthValue?: number;
+    isMaxLengthValue?: number;
     isUpperLowerValid?: boolean;
     isNumberOrSpecialValid?: boolean;
     /** The name of the item whose value must match. */

@@ -8,13 +8,12 @@ import { TextInput } from '../inputs/TextInput';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
 
-const LONGEST_PASSWORD = 30;
-
 /** A masked field. The item's rules are checked in order, and the first error is shown. */
 export function PasswordFormControl({ item }: FormControlProps) {
   const { name, label, placeholder, defaultValue = '', isEditInformation, params = {} } = item;
   const { required, isSmallLabel, validation = {} } = params;
-  const { isMinLengthValue, isUpperLowerValid, isNumberOrSpecialValid, isMatchFieldName } = validation;
+  const { isMinLengthValue, isMaxLengthValue, isUpperLowerValid, isNumberOrSpecialValid, isMatchFieldName } =
+    validation;
   const { t } = useTranslation();
   const [isHidden, setIsHidden] = useState(true);
   const { field, fieldState } = useController<Record<string, string>>({
@@ -28,6 +27,11 @@ export function PasswordFormControl({ item }: FormControlProps) {
           !isMinLengthValue ||
           value.length >= isMinLengthValue ||
           t('validation-errors.min-char-length', { $minLength: isMinLengthValue }),
+        // An error, not a limit of the input: that would silently cut a pasted password.
+        maxLength: (value: string) =>
+          !isMaxLengthValue ||
+          value.length <= isMaxLengthValue ||
+          t('validation-errors.max-length-text-area', { $maxLength: isMaxLengthValue }),
         letters: (value: string) =>
           !isUpperLowerValid || isUpperLower(value) || t('validation-errors.valid-upper-lower'),
         number: (value: string) =>
@@ -54,8 +58,6 @@ export function PasswordFormControl({ item }: FormControlProps) {
           value={value}
           onChangeText={field.onChange}
           onBlur={field.onBlur}
-          maxLength={LONGEST_PASSWORD}
-          disabledLengthContainer
           secureTextEntry={isHidden}
           autoComplete={name === 'old_password' ? 'current-password' : 'new-password'}
           autoCapitalize="none"

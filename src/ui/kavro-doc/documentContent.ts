@@ -45,15 +45,21 @@ export function hasUnsupportedContent(data: KavroDocValue['data'] | null | undef
   return answer;
 }
 
-/** Whether a node has visible content: text, a mention or a list. */
-export function hasContent(node: KavroDocNode): boolean {
-  const { type, text, content } = node;
-  if (type === ContentType.Text) return Boolean(text);
-  if (type === ContentType.Paragraph || type === ContentType.Heading || type === ContentType.Doc) {
-    return partsOf(content).some(hasContent);
-  }
-  return true;
+function createContentCheck(isFilled: (text: string) => boolean) {
+  return function check({ type, text, content }: KavroDocNode): boolean {
+    if (type === ContentType.Text) return isFilled(plainText(text));
+    if (type === ContentType.Paragraph || type === ContentType.Heading || type === ContentType.Doc) {
+      return partsOf(content).some(check);
+    }
+    return true;
+  };
 }
+
+/** Whether a node has content: text, a mention or a list. */
+export const hasContent = createContentCheck(Boolean);
+
+/** The same, but spaces do not count. */
+export const hasVisibleContent = createContentCheck((text) => text.trim() !== '');
 
 /** The plain text of a document, one line per paragraph. */
 export function exportText(data: KavroDocNode): string {

@@ -60,7 +60,11 @@ export const AssignRichEditorToolbar = observer(function AssignRichEditorToolbar
         value={isTicked}
         color={adaptiveSolutionColor}
         accessibilityLabel={title}
-        onValueChange={(isOn) => onAssign(isOn ? selected : null)}
+        onValueChange={(isOn) => {
+          // Mentions added before this one must not take its place.
+          setChosen(selected);
+          onAssign(isOn ? selected : null);
+        }}
       />
       <MediumFont numberOfLines={1} style={styles.text}>
         {title}

@@ -24,7 +24,6 @@ import { getCommentSections } from '../commentSections';
 import { AssignHeader } from '../item/AssignHeader';
 import { useCommentedRecordId, useComments } from '../useComments';
 import { AssignRichEditorToolbar } from './AssignRichEditorToolbar';
-import { matchIds } from './mentionedMembers';
 import type { OpenDraft } from './useCommentDraft';
 
 type Props = { draft: OpenDraft; flatListRef: RefObject<FlashListRef<CommentModel> | null> };
@@ -41,14 +40,11 @@ const titles = {
 /** Writes a new comment or reply, or a new version of one. */
 export const CommentEditor = observer(function CommentEditor({ draft, flatListRef }: Props) {
   const { t } = useTranslation();
-  const { memberStore } = useStores();
   const { openMention, profileSheet } = useMentionedProfile();
   const submit = useSubmit(draft, flatListRef);
   const { settle } = useContext(SheetAround);
 
-  const { edited, parent, data, assignee, isUntouched } = draft;
-  const isReply = parent !== undefined && parent.id !== edited?.id;
-  const mentionedIds = isReply ? [] : matchIds(data.content, memberStore.membersById);
+  const { edited, isReply, data, mentionedIds, assignee, isUntouched } = draft;
 
   useUnsaved(draft.hasChanges);
 
@@ -118,7 +114,6 @@ function useSubmit(draft: OpenDraft, flatListRef: Props['flatListRef']) {
 
   const change = async ({ id }: CommentModel) => {
     const { data, assignee, changes } = draft.read();
-    if (Object.keys(changes).length === 0) return;
     await editComment(id, {
       ...('data' in changes && { message: { data, html: '' } }),
       ...('assignee' in changes && { assigned_to: assignee }),
@@ -162,9 +157,9 @@ function useSubmit(draft: OpenDraft, flatListRef: Props['flatListRef']) {
 
   const submit = async () => {
     await settle();
-    const { edited } = draft.read();
+    const { edited, hasChanges } = draft.read();
     try {
-      await (edited ? change(edited) : send());
+      if (hasChanges) await (edited ? change(edited) : send());
       draft.close();
       return true;
     } catch (error) {
