@@ -123,6 +123,17 @@ describe('a colleague changes the permissions while the sheets are open', () => 
   });
 });
 
+test('a solution keeps a manager when two members each remove one of the last two', async () => {
+  stores.solutionListStore.updateSolution('s', 'permissions', { ...own, owners: ['ada', 'cleo'] });
+  const editor = openEditor();
+  editor.openManagers();
+  editor.removeManager('ada');
+  editor.confirmManagers();
+  stored = { ...own, owners: ['ada'] };
+  await editor.save();
+  expect(stored.owners).toEqual(['cleo']);
+});
+
 test('a refused save changes nothing on this device, and can be repeated', async () => {
   sent.mockRejectedValueOnce(new Error('expected'));
   const editor = openEditor();
@@ -148,6 +159,8 @@ test('confirmed teams and members outlast the sheet until they are saved; level 
   left.confirmEntries('advanced');
 
   const next = openEditor();
+  next.openEntries('advanced');
+  next.discardEntries();
   const members = [entry('cleo'), entry('dan', 'viewer')];
   expect(next.permissions).toEqual({ ...own, members });
   await next.save();

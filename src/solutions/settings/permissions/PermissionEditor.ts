@@ -151,9 +151,12 @@ export class PermissionEditor {
     this.close(sheet);
   }
 
-  /** Discards all unsaved changes to teams and members, including confirmed ones. */
+  /**
+   * Closes the sheet with teams and members. If something was changed in it, this discards all unsaved changes to them,
+   * including confirmed ones.
+   */
   discardEntries() {
-    getStores().solutionPermissionsStore.clearSolutionPermissions(this.solutionId);
+    if (this.hasUnconfirmed) getStores().solutionPermissionsStore.clearSolutionPermissions(this.solutionId);
     this.close('advanced');
   }
 
@@ -252,12 +255,10 @@ export class PermissionEditor {
     return (stored) => {
       const changed = { ...stored };
       if (confirmedManagers) {
-        changed.owners = mergeLists(
-          confirmedManagers.opened,
-          confirmedManagers.edited,
-          stored.owners,
-          (id) => id,
-        );
+        const { opened: before, edited: left } = confirmedManagers;
+        const owners = mergeLists(before, left, stored.owners, (id) => id);
+        // Two members may each have removed those whom the other has left.
+        changed.owners = owners.length > 0 ? owners : left;
       }
       if (edited && opened) {
         changed.teams = mergeEntries(opened.teams, edited.teams, stored.teams);
