@@ -14,6 +14,8 @@ export function getSortParamLabel(
   const { sortLabels, isDate, isAudit, order } = traitsOf(fieldType);
   const keyOf = (kind: string) => `sort.sort-labels.${value === SortDirection.asc ? 'asc' : 'desc'}-${kind}`;
   if (sortLabels) return t(keyOf(sortLabels));
-  if (isDate || isAudit) return ownText(label, keyOf('date'));
-  return order === 'text' ? ownText(label, keyOf('symbol')) : label;
+  // The platform's names have another arrow than the texts of the app, which appear in the same list.
+  const given = label.replace('➔', '→');
+  if (isDate || isAudit) return ownText(given, keyOf('date'));
+  return order === 'text' ? ownText(given, keyOf('symbol')) : given;
 }

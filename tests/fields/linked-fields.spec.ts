@@ -65,7 +65,7 @@ test('a sub-items field is saved with the columns that were added to it', async 
   expect(params.visible_fields).toHaveLength(2);
 });
 
-test('the fields on the cards of linked records can be chosen', async ({ page, platform }) => {
+test('the fields on the cards of linked records and their order can be chosen', async ({ page, platform }) => {
   await column(page, 'Client').click();
   await page.getByTestId('column-modify').click();
   const { sheet, save } = fieldSheet(page);
@@ -75,10 +75,15 @@ test('the fields on the cards of linked records can be chosen', async ({ page, p
   await page.getByRole('checkbox', { name: 'Website', exact: true }).click();
   await page.getByRole('checkbox', { name: 'Industry' }).click();
   await page.getByText('Done', { exact: true }).last().click();
+  // The suggested rule is confirmed as it stands.
+  await page.getByText('Sort', { exact: true }).last().click();
+  await page.getByTestId('sort-field-button-title').waitFor();
+  await page.getByText('Done', { exact: true }).last().click();
   await page.getByRole('button', { name: 'Close' }).last().click();
   await page.getByText('Save', { exact: true }).last().click();
   await save.click();
   await expect(sheet).toBeHidden();
   const { params } = (await findTable(platform.url, 'Projects')).getField('client');
   expect(params.visible_fields).toEqual(['title', 'contact', 'email', 'phone', 'industry']);
+  expect(params.sort_data).toEqual([{ field: 'title', direction: 'asc' }]);
 });

@@ -37,7 +37,6 @@ import { getTextColorOn, withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { isEqual } from '@/utils/lists';
 import { FieldTypeModal } from '../type-picker/FieldTypeModal';
 import { type SubItemsForm, useSubItemsForm } from './useSubItemsForm';
 
@@ -114,7 +113,6 @@ export const FieldsModal = observer(function FieldsModal() {
   const editFilter = () => openFilter(field, fieldStore.currentFieldSlug ?? '', change);
   const editSort = () => {
     const standard = fieldsRegistryStore.fieldsRegistry.subitemsfield?.params?.structure;
-    const opened = defaultSortModel(view, structure, standard);
     openSheet(ModalScreens.sortModal, {
       type: ViewControlType.Sort,
       title: t('toolbar.sort'),
@@ -123,11 +121,9 @@ export const FieldsModal = observer(function FieldsModal() {
       hasClearButton: true,
       abilityToAddNewSort: true,
       fieldsStructure: structure,
-      sortFields: opened,
-      onSubmit(sorted) {
-        // A field without rules opens with a suggestion.
-        if (!isEqual(sorted, opened)) change((current) => updateSort(current, sorted));
-      },
+      isDraft: true,
+      sortFields: defaultSortModel(view, structure, standard),
+      onSubmit: (rules) => change((current) => updateSort(current, rules)),
     });
   };
 

@@ -61,6 +61,7 @@ export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(p
       sortFields: view.rules.length > 0 ? view.rules : [byTitle],
       abilityToAddNewSort: true,
       hasClearButton: true,
+      isDraft: true,
       onSubmit: (rules: SortRuleModel[]) => onChange({ rules }),
       type: ViewControlType.Sort,
     });

@@ -14,7 +14,7 @@ declare module '@/navigation/RouteParams' {
       emptySelection?: boolean;
       /** The translation key of the title. */
       headerTitle?: string;
-      /** Receives undefined when no field is selected. */
+      /** Receives undefined when no field is selected. Not called when the selection stays the same. */
       onFieldSelect: (field: FieldModel | undefined) => void;
     };
   }
@@ -25,15 +25,16 @@ export function ChooseField() {
   const { fieldList, activeField, emptySelection, headerTitle, onFieldSelect } = useParams('chooseField');
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const selectedSlug = activeField?.slug ?? '';
   return (
     <FieldPicker
       headerTitle={t(headerTitle ?? 'group.choose-field')}
       availableFields={fieldList}
-      selectedSlug={activeField?.slug ?? ''}
+      selectedSlug={selectedSlug}
       hasNoSelection={emptySelection ?? true}
       onCancel={navigation.goBack}
       onDone={(slug) => {
-        onFieldSelect(fieldList.find((field) => field.slug === slug));
+        if (slug !== selectedSlug) onFieldSelect(fieldList.find((field) => field.slug === slug));
         navigation.goBack();
       }}
     />

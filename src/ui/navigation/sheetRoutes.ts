@@ -28,6 +28,8 @@ export interface SortModalRouteParams extends EditorParams {
   maxCountSorts?: number;
   /** Shown in place of the "add" button when the limit is reached. */
   limitErrorMessage?: string;
+  /** Whether the caller edits a draft that is saved later. Then "Done" also confirms the rule that is suggested first. */
+  isDraft?: boolean;
   /** The editor closes when the returned promise has resolved. */
   onSubmit: (rules: SortRuleModel[]) => void | Promise<void>;
 }

@@ -64,7 +64,7 @@ export const FilterModal = observer(function FilterModal() {
     if (condition) change((items) => add(items, condition));
   };
   const changeField = (field: FieldModel | undefined, slug: string) => {
-    if (!field) return;
+    if (!field || slug === sheet.filterItem.field) return;
     update({
       id: sheet.filterItem.id,
       field: slug,
@@ -133,7 +133,10 @@ export const FilterModal = observer(function FilterModal() {
         field={dictionary[sheet.filterItem.field]}
         comparison={sheet.filterItem.comparison}
         onClose={closeSheet}
-        onChange={(comparison) => update({ ...sheet.filterItem, comparison, value: null })}
+        onChange={(comparison) => {
+          if (comparison !== sheet.filterItem.comparison)
+            update({ ...sheet.filterItem, comparison, value: null });
+        }}
       />
     </SettingsEditor>
   );

@@ -71,8 +71,8 @@ export const SortModal = observer(function SortModal() {
 
   const save = () => {
     // A report without rules opens with a suggestion. Who only looks must not change the report for everybody.
-    if (rules === opened) return undefined;
-    return params.onSubmit(clearSortIds(rules));
+    if (rules === opened && !params.isDraft) return undefined;
+    return params.onSubmit(getKnownRules(clearSortIds(rules), fieldsStructure));
   };
 
   return (
