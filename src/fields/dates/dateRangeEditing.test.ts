@@ -48,8 +48,8 @@ test.each([
 const today = todayAtTimeZone().toISOString().slice(0, 10);
 
 test.each([
+  ['future start alone', range('2999-01-01', ''), ['2999-01-01', '2999-01-01']],
   ['past start alone', range('2020-01-01', ''), ['2020-01-01', today]],
-  ['future start alone', range('2999-01-01', ''), [today, '2999-01-01']],
   ['future end alone', range('', '2999-01-01'), [today, '2999-01-01']],
   ['past end alone', range('', '2020-01-01'), ['2020-01-01', today]],
   ['reversed ends', range('2024-02-02', '2024-01-01'), ['2024-01-01', '2024-02-02']],

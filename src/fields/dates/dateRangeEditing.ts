@@ -49,15 +49,18 @@ export function formatSubmitDate(range: DateRangeValue): DateRangeValue {
   return { ...range, from_date: end, to_date: start };
 }
 
-/** Like `formatSubmitDate`, but if one end is missing, it is set to today. */
+/**
+ * Like `formatSubmitDate`, but if one end is missing, it is set to today. A start alone that is later than today is a
+ * single day.
+ */
 export function formatSubmitData(range: DateRangeValue): DateRangeValue {
   const { from_date: start, to_date: end } = range;
   if (!start.date && !end.date) return range;
-  const today = { date: todayAtTimeZone().toISOString(), include_time: false };
+  const lastDay = new Date(Math.max(todayAtTimeZone().getTime(), start.date ? dayOf(start) : 0));
   return formatSubmitDate({
     ...range,
     from_date: start.date ? start : end,
-    to_date: start.date && end.date ? end : today,
+    to_date: start.date && end.date ? end : { date: lastDay.toISOString(), include_time: false },
   });
 }
 
