@@ -1,4 +1,5 @@
 import { formatDecimal } from '@/fields/decimals';
+import { countDecimals } from '@/fields/longDecimals';
 import { numberText } from '@/fields/numberComparisons';
 import type { Translate } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -8,7 +9,7 @@ import { FieldType } from '@/model/fields/FieldType';
 export type FigureValue = string | number;
 
 export interface FigureFormat {
-  /** Durations are in hours already, as in goals, not in seconds. */
+  /** The value is a goal: durations are in hours already, not in seconds, and it keeps its decimals. */
   avoidDateConversion?: boolean;
   /** Replaces the field's precision. */
   customPrecision?: number;
@@ -47,9 +48,9 @@ export function getFieldPrefix(field: FieldModel | undefined, currencies: readon
   return currencies.find(({ code }) => code === field.params.currency)?.sign ?? '';
 }
 
-/** The number of decimals of a goal. */
+/** The number of decimals of a goal: all that it has, and at least one up to 1. */
 export function getGoalDecimalScale(value: number): number {
-  return value <= 1 ? 1 : 0;
+  return Math.max(value <= 1 ? 1 : 0, countDecimals(String(value)));
 }
 
 /** Formats a calculated number like the values of the field that it measures. Any other text stays as it is. */
@@ -64,7 +65,7 @@ export function formatFigure(
   if (!numberText(value)) return String(value);
   const precision = customPrecision ?? field?.params.precision;
   const number = formatDateFieldsValues(
-    roundToPrecision(value, precision),
+    avoidDateConversion ? Number(value) : roundToPrecision(value, precision),
     field?.field_type,
     avoidDateConversion,
   );
