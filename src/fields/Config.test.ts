@@ -197,7 +197,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [autoNumber, 'recordTitle', [1, 1234], 'APP-001, APP-1234'],
   [autoNumber, 'groupValue', 12, '-12'],
 
-  [fullName, 'recordTitle', john, 'Mr. John  Doe'],
+  [fullName, 'recordTitle', john, 'Mr. John Doe'],
   [fullName, 'findValue', john, 'John Doe'],
   [makeField('yesnofield'), 'collapsedTitle', [[false]], 'No'],
   [makeField('yesnofield'), 'groupValue', true, 'true'],
@@ -220,6 +220,12 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('socialnetworkfield'), 'groupValue', network, 'twitterlinkedin'],
   [makeField('socialnetworkfield'), 'collapsedTitle', network, 'twitter_username,linkedin_username,sys_root'],
   [makeField('socialnetworkfield'), 'recordTitle', [{ twitter_username: 'ann' }], 'https://twitter.com/ann'],
+  [
+    makeField('socialnetworkfield'),
+    'recordTitle',
+    [{ twitter_username: 'https://twitter.com/ann' }],
+    'https://twitter.com/ann',
+  ],
 
   [makeField('linkedrecordfield'), 'getStringValue', ['r2', 'gone', 'r1'], 'Beta, Alpha'],
   [makeField('linkedrecordfield'), 'sortValue', ['r1', 'r2'], ' alpha beta'],

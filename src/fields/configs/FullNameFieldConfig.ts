@@ -30,9 +30,10 @@ export function getFullName(params: FieldParamsModel | undefined, value: unknown
   const shows = (part: string) => params?.display_fields?.includes(part) ?? false;
   const title = shows('title') ? getChoice({ params }, memberOf(value, 'title'))?.label : '';
   const middleName = shows('middle_name') ? textMember(value, 'middle_name') : '';
-  return [title ?? '', textMember(value, 'first_name'), middleName, textMember(value, 'last_name')]
-    .join(' ')
-    .trim();
+  return [title, textMember(value, 'first_name'), middleName, textMember(value, 'last_name')]
+    .map((part = '') => part.trim())
+    .filter(Boolean)
+    .join(' ');
 }
 
 function getWholeName(value: unknown): string {

@@ -5,7 +5,7 @@ import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { mergeParts } from '../mergeValues';
 import { asList, joinTexts, plainText, singleValue, textMember } from '../readValue';
-import { socialNetworks, socialNetworksConfigs, type SocialNetwork } from '../socialNetworks';
+import { getProfileUrl, socialNetworks, socialNetworksConfigs, type SocialNetwork } from '../socialNetworks';
 import { matchesText } from '../textComparisons';
 
 export type SocialNetworkValue = Record<`${SocialNetwork}_username` | 'sys_root', string>;
@@ -29,7 +29,7 @@ function getText(_field: unknown, fallback: string, value: unknown): string {
 
 function getProfileUrls(value: unknown): string {
   return getNetworks(value)
-    .map((network) => socialNetworksConfigs[network].urlPrefix + getUserName(value, network))
+    .map((network) => getProfileUrl(network, getUserName(value, network)))
     .join(', ');
 }
 

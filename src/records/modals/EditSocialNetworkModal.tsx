@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import {
   getOfferedNetworks,
+  getProfileUrl,
   parseUsername,
   type SocialNetwork,
   socialNetworksConfigs,
@@ -76,6 +77,9 @@ const SocialInput = observer(function SocialInput({ type, socialNetworks, onChan
   const { t } = useTranslation();
   const placeholder = t('field-types.social-network.username');
   const name = textMember(socialNetworks, fieldValueKey);
+  // Other clients also store whole URLs.
+  const url = getProfileUrl(type, name);
+  const prefix = url.startsWith(urlPrefix) ? urlPrefix : '';
   const [text, setText] = useState(name);
   const [isFocused, setIsFocused] = useState(false);
   return (
@@ -99,8 +103,8 @@ const SocialInput = observer(function SocialInput({ type, socialNetworks, onChan
         />
       </FocusFrame>
       <ExtraSmallFont numberOfLines={1} style={styles.preview}>
-        {urlPrefix}
-        <ExtraSmallFont style={styles.previewName}>{name || placeholder}</ExtraSmallFont>
+        {prefix}
+        <ExtraSmallFont style={styles.previewName}>{url.slice(prefix.length) || placeholder}</ExtraSmallFont>
       </ExtraSmallFont>
     </View>
   );

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { textMember } from '@/fields/readValue';
-import { getOfferedNetworks, socialNetworksConfigs } from '@/fields/socialNetworks';
+import { getOfferedNetworks, getProfileUrl, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { SocialNetworkIcon } from '@/ui/socials/SocialNetworkIcon';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { HistoryValueProps } from './HistoryValueProps';
@@ -26,15 +26,14 @@ export function SocialNetworkField({ fieldParams, ...sides }: HistoryValueProps)
       isColumn
       renderSide={(value, isPrevious) =>
         changed.map((network) => {
-          const { fieldValueKey, urlPrefix } = socialNetworksConfigs[network];
-          const username = textMember(value, fieldValueKey);
+          const username = textMember(value, socialNetworksConfigs[network].fieldValueKey);
           return username ? (
             <View key={`${network}${isPrevious}`} style={styles.row}>
               <ValueContainer isPrevious={isPrevious} style={styles.icon}>
                 <SocialNetworkIcon socialNetwork={network} size={16} />
               </ValueContainer>
               <ValueContainer isPrevious={isPrevious} style={styles.address}>
-                <ValueText isPrevious={isPrevious}>{urlPrefix + username}</ValueText>
+                <ValueText isPrevious={isPrevious}>{getProfileUrl(network, username)}</ValueText>
               </ValueContainer>
             </View>
           ) : null;
