@@ -65,7 +65,10 @@ test('a sub-items field is saved with the columns that were added to it', async 
   expect(params.visible_fields).toHaveLength(2);
 });
 
-test('the fields on the cards of linked records and their order can be chosen', async ({ page, platform }) => {
+test('the fields on the cards of linked records and their order can be chosen', async ({
+  page,
+  platform,
+}) => {
   await column(page, 'Client').click();
   await page.getByTestId('column-modify').click();
   const { sheet, save } = fieldSheet(page);
