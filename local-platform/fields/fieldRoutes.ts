@@ -6,6 +6,7 @@ import type { Application, Field, RecordData } from '../data/types.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
 import { isComputed, valueOf } from '../records/computedValues.ts';
 import { copyValue } from '../records/copyValue.ts';
+import { emptyRecord } from '../records/emptyRecord.ts';
 import { generatedTitle } from '../records/generatedTitle.ts';
 import { invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
@@ -47,6 +48,8 @@ export function addFieldRoutes(router: Router) {
     // The auto-number field always exists: adding it only makes it visible.
     if (existing && existing.params.hidden !== true)
       invalid({ field: ['A field with this slug already exists.'] });
+    // Otherwise its values would replace the record's id, table or methods.
+    if (!existing && wanted.slug in emptyRecord(held)) invalid({ field: ['This slug is reserved.'] });
     refuseWhenFull(held);
     const field = withCounterpart(request, held, withSource(request, held, wanted as Field));
     const others = held.structure.filter((item) => item.slug !== field.slug);

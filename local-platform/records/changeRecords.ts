@@ -105,8 +105,20 @@ function store(actor: Actor, { system }: Application, record: RecordData) {
   return system ? changeAccess(actor, put) : changeWork(actor, record.id, put);
 }
 
+/** What only the platform sets, whatever fields a table has. */
+const fixed = [
+  'id',
+  'application_id',
+  'application_slug',
+  'first_created',
+  'last_updated',
+  'deleted_date',
+  'comments_count',
+  'autonumber',
+  'ranking',
+];
+
 function acceptedValues(application: Application, values: Values, previous?: RecordData) {
-  const fixed = ['first_created', 'last_updated', 'deleted_date', 'comments_count', 'autonumber'];
   const fields = application.structure.filter(
     (field) => field.slug in values && !isComputed(field.field_type) && !fixed.includes(field.slug),
   );
