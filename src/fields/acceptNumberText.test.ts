@@ -2,9 +2,10 @@ import { expect, test } from 'vitest';
 import { acceptNumberText, toggleMinus } from './acceptNumberText';
 
 test.each([
-  ['1,5', { decimalScale: 2 }, '1.5'],
+  ['1,5', { decimalScale: 2 }, '1,5'],
   ['1,5,0', { decimalScale: 2 }, undefined],
   ['1.555', { decimalScale: 2 }, undefined],
+  ['1,2345', { decimalScale: 2 }, undefined],
   ['12.', {}, '12.'],
   ['12.5', {}, undefined],
   ['.5', { decimalScale: 2 }, undefined],

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { acceptNumberText } from '@/fields/acceptNumberText';
+import { acceptNumberText, type NumberShape } from '@/fields/acceptNumberText';
 import { getFormattedDecimalValue } from '@/fields/decimals';
-import { withDecimalPoint } from '@/fields/withDecimalPoint';
+import { readFieldNumber, readNumber } from '@/fields/readNumber';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TextInput } from '@/ui/inputs/TextInput';
+import { useTypedText } from '@/ui/inputs/useTypedText';
 import { isValidNumber } from '@/utils/validators';
 import { DefaultEditor } from './DefaultEditor';
 import { useCurrentSettings, useDefaultValue, useRevalidation } from './useDefaultValue';
@@ -23,6 +24,13 @@ type Props = {
   /** What `validate` depends on. */
   limits?: readonly [unknown, unknown];
 };
+
+/** A pasted number may have too many decimals, which a key cannot add. */
+function cutPasted(typed: string, before: string, shape: NumberShape): string | undefined {
+  if (typed.length <= before.length + 1) return undefined;
+  const number = readNumber(typed, shape.decimalScale);
+  return number ? getFormattedDecimalValue(number, { ...shape, isOnChange: true, maxLength: 16 }) : undefined;
+}
 
 /** The default value of all types whose value is a number: a text, so that no digit is lost. */
 export const NumericDefault = observer(function NumericDefault({
@@ -46,15 +54,17 @@ export const NumericDefault = observer(function NumericDefault({
   });
   useRevalidation(...limits);
 
-  const change = (text: string) => {
-    // What is pasted may contain separators and too many decimals.
-    const pasted = () =>
-      getFormattedDecimalValue(withDecimalPoint(text).replaceAll(/[^\d.,-]/g, ''), {
-        ...shape,
-        isOnChange: true,
-        maxLength: 16,
-      });
-    setValue(acceptNumberText(text, shape) ?? pasted());
+  const { text, hold, release } = useTypedText(value, (number) =>
+    isFocused ? String(number) : getFormattedDecimalValue(number, { ...shape, thousandSeparator: true }),
+  );
+  const change = (typed: string) => {
+    const accepted = acceptNumberText(typed, shape) ?? cutPasted(typed, text, shape);
+    if (accepted === undefined) return;
+    // A text that is no number stays, with its error.
+    const number = readFieldNumber(accepted, shape);
+    const read = number === undefined ? accepted : (number ?? '');
+    hold(accepted, read);
+    setValue(read);
   };
   return (
     <DefaultEditor label={label}>
@@ -64,13 +74,11 @@ export const NumericDefault = observer(function NumericDefault({
         placeholder={placeholder}
         keyboardType="numbers-and-punctuation"
         autoCapitalize="none"
-        value={
-          isFocused ? String(value) : getFormattedDecimalValue(value, { ...shape, thousandSeparator: true })
-        }
+        value={text}
         onChangeText={change}
         setIsFocused={setIsFocused}
         onBlur={() => {
-          if (String(value).endsWith('.')) setValue(String(value).slice(0, -1));
+          if (error === undefined) release();
         }}
         maxLength={maxLength}
         leftComponent={sign}

@@ -61,7 +61,10 @@ export function convertInputDuration(input: string | number): number {
 
 /** Like `convertInputDuration`, but tells an invalid text from "0h". */
 export function parseDuration(input: string): number | undefined {
-  const text = withDecimalPoint(input)
+  const typed = withDecimalPoint(input);
+  // "1:30h" is not 130 hours.
+  if (/\d[^\d\s.\p{L}]+\d/u.test(typed)) return undefined;
+  const text = typed
     // Romanian puts a "de" between a number from 20 on and its unit: "20 de minute".
     .replace(/(\d)\s+de\s/g, '$1 ')
     .replace(/[@,~!#$%^&*()+=[{\]}|\\'<>?/;:]|\.`|""/g, '');

@@ -57,7 +57,7 @@ const PercentEditor = observer(function PercentEditor() {
           testID="percent-complete-number"
           accessibilityLabel={field.label}
           value={shownText}
-          onChangeText={(typed) => change(getPercentText(typed))}
+          onChangeText={(typed) => change(getPercentText(typed, shownText))}
           onSubmitEditing={finish}
           inputMode="decimal"
           selectTextOnFocus

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useCurrencies } from '@/cells/parts/useCurrencies';
+import { readFieldNumber } from '@/fields/readNumber';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -8,9 +10,10 @@ import { FieldType } from '@/model/fields/FieldType';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { Input } from '../controls/parts/Input';
+import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
-import { finishNumericText, formatNumericField } from './numericValues';
+import { formatNumericField } from './numericValues';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
@@ -35,10 +38,13 @@ const NumericEditor = observer(function NumericEditor() {
   const { field, value, done, close } = useEditModal();
   const [text, setText, firstText] = useDraft(field.slug, () => plainText(formatNumericField(value)));
   const { precision, allow_negative: allowNegative } = field.params;
+  const [isUnreadable, setIsUnreadable] = useState(false);
   const finish = () => {
+    const number = readFieldNumber(text, { decimalScale: precision, allowNegative });
     // Compare the texts, because the stored value may be formatted differently, such as 12.00.
     if (text === firstText) close();
-    else done(finishNumericText(text));
+    else if (number === undefined) setIsUnreadable(true);
+    else done(number ?? '');
   };
   return (
     <>
@@ -48,13 +54,17 @@ const NumericEditor = observer(function NumericEditor() {
           testID="currency-default-input"
           accessibilityLabel={field.label}
           value={text}
-          onChangeText={setText}
+          onChangeText={(changed) => {
+            setText(changed);
+            setIsUnreadable(false);
+          }}
           onSubmitEditing={finish}
           decimalScale={precision}
           decimalParams={{ allowNegative }}
           placeholder={t('field-types.number.errors.invalidNumber')}
           suffix={useUnit(field)}
         />
+        <EditMessage>{isUnreadable ? t('validation-errors.not-number') : ''}</EditMessage>
       </View>
     </>
   );

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { finishNumericText, formatNumericField, normalizeSliderValue } from './numericValues';
+import { formatNumericField, normalizeSliderValue } from './numericValues';
 
 test.each([
   ['12.00', '12'],
@@ -10,15 +10,6 @@ test.each([
   [null, null],
 ])('%s is edited as %s', (value, edited) => {
   expect(formatNumericField(value)).toBe(edited);
-});
-
-test.each([
-  ['12.', '12'],
-  ['-', ''],
-  ['-.', ''],
-  ['-1.5', '-1.5'],
-])('"%s" is stored as "%s"', (text, stored) => {
-  expect(finishNumericText(text)).toBe(stored);
 });
 
 test.each([

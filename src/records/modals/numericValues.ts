@@ -5,11 +5,6 @@ export function formatNumericField(value: unknown): unknown {
   return Number(decimals) ? `${whole}.${decimals}` : whole;
 }
 
-/** The typed text as a decimal: a minus sign or a point that nothing follows is dropped. */
-export function finishNumericText(text: string): string {
-  return text.replace(/[-.]+$/, '');
-}
-
 /** The value of a slider's input: a whole number, nothing, or a lone minus sign while typing. */
 export type SliderDraft = number | string;
 

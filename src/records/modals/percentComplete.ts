@@ -1,4 +1,6 @@
+import { cleanTyped } from '@/fields/cleanTyped';
 import { plainText } from '@/fields/readValue';
+import { withDecimalPoint } from '@/fields/withDecimalPoint';
 
 /** Converts between a percentage and the text of its input. */
 export const transform = {
@@ -11,10 +13,11 @@ export const transform = {
   },
 };
 
-/** The input's text after a change; keeps unfinished numbers such as "12.". */
-export function getPercentText(typed: string): string {
-  // Some keyboards have only a comma.
-  const text = typed.replace(',', '.');
+/** The input's text after a change; keeps unfinished numbers such as "12.", and the last number if the text is none. */
+export function getPercentText(typed: string, before: string): string {
+  // No percentage has thousands, so that a comma is before decimals.
+  const text = withDecimalPoint(cleanTyped(typed), Infinity).replace(',', '.');
   const value = transform.output(text);
-  return value !== null && value === Number(text) && /^\d+\.\d*$/.test(text) ? text : transform.input(value);
+  if (value === null) return before;
+  return value === Number(text) && /^\d+\.\d*$/.test(text) ? text : transform.input(value);
 }

@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { acceptNumberText } from '@/fields/acceptNumberText';
+import { readFieldNumber } from '@/fields/readNumber';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
 import { CounterButtons } from './CounterButtons';
 import { TextInput, type TextInputProps } from './TextInput';
+import { useTypedText } from './useTypedText';
 
 type Props = Omit<TextInputProps, 'value' | 'rightComponent'> & {
   value?: string;
@@ -18,7 +21,9 @@ const useStyles = makeStyles(({ colors }) => ({
   label: { textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
-/** A field for whole numbers: it strips everything but digits. */
+const write = (value: string) => value;
+
+/** A field for whole numbers from 0 on. It refuses keys that cannot be part of one. */
 export function NumberInput({
   value = '',
   onChangeText,
@@ -29,7 +34,14 @@ export function NumberInput({
   ...props
 }: Props) {
   const styles = useStyles();
-  const changeDigits = (text: string) => onChangeText?.(text.replace(/[^0-9]/g, ''));
+  const { text, hold, release } = useTypedText(value, write);
+  const change = (typed: string) => {
+    const accepted = acceptNumberText(typed, {});
+    if (accepted === undefined) return;
+    const digits = readFieldNumber(accepted, {}) ?? '';
+    hold(accepted, digits);
+    onChangeText?.(digits);
+  };
   return (
     <View style={styles.field}>
       {label ? <SmallFont style={styles.label}>{label}</SmallFont> : null}
@@ -38,12 +50,14 @@ export function NumberInput({
         keyboardType="number-pad"
         accessibilityLabel={label}
         {...props}
-        value={value}
-        onChangeText={changeDigits}
+        value={text}
+        onChangeText={change}
+        onBlur={(event) => {
+          release();
+          props.onBlur?.(event);
+        }}
         hasUnderline={hasUnderline}
-        rightComponent={
-          isCounterButtons ? <CounterButtons value={value} handleChange={changeDigits} /> : component
-        }
+        rightComponent={isCounterButtons ? <CounterButtons value={value} handleChange={change} /> : component}
       />
     </View>
   );

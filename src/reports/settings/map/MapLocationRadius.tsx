@@ -8,13 +8,14 @@ import { useStores } from '@/stores/useStores';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { Switch } from '@/ui/inputs/Switch';
 import { TextInput } from '@/ui/inputs/TextInput';
+import { useTypedText } from '@/ui/inputs/useTypedText';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { getMapSettings } from '../../map/getMapSettings';
 import { LocationRadiusLabelsModal } from './LocationRadiusLabelsModal';
 import { MapListLabel } from './MapListItem';
 import { MapSettingsScreen } from './MapSettingsScreen';
-import { cleanDistance, readDistance } from './readDistance';
+import { isDistanceText, readDistance } from './readDistance';
 
 const unitSigns: Readonly<Record<LocationRadiusMeasureUnit, string>> = {
   [LocationRadiusMeasureUnit.miles]: 'mi',
@@ -37,16 +38,17 @@ export const MapLocationRadius = observer(function MapLocationRadius() {
   const { adaptiveSolutionColor, currentReport, reportId } = useCurrentSolution();
   const radius = getMapSettings(currentReport).locationRadius;
   const { enabled, measureUnit, meters } = radius;
-  const [distance, setDistance] = useState(() => (Number(meters) ? String(meters) : ''));
+  const { text, hold } = useTypedText(meters, (stored) => (Number(stored) ? String(stored) : ''));
   const [isUnitSheetVisible, setUnitSheetVisible] = useState(false);
 
   const change = (changes: Partial<LocationRadius>) =>
     reportStore.updateMapLocationRadius(reportId, { ...radius, ...changes });
   const changeDistance = (typed: string) => {
-    const text = cleanDistance(typed);
-    if (text === undefined) return;
-    setDistance(text);
-    change({ meters: readDistance(text) });
+    if (!isDistanceText(typed)) return;
+    // Until the text is a number again, the last distance holds.
+    const read = readDistance(typed) ?? meters;
+    hold(typed, read);
+    change({ meters: read });
   };
   const title = t('solutions.map-view.map-settings.location-radius.title');
   const distanceLabel = t('solutions.map-view.map-settings.location-radius.distance');
@@ -75,7 +77,7 @@ export const MapLocationRadius = observer(function MapLocationRadius() {
             accessibilityLabel={distanceLabel}
             keyboardType="numeric"
             placeholder={t('field-types.help-text.placeholder')}
-            value={distance}
+            value={text}
             onChangeText={changeDistance}
             rightComponent={<MediumFont style={styles.sign}>{unitSigns[measureUnit]}</MediumFont>}
           />

@@ -1,18 +1,21 @@
 import { expect, test } from 'vitest';
-import { cleanDistance, readDistance } from './readDistance';
+import { isDistanceText, readDistance } from './readDistance';
 
 test.each([
-  ['1.5', '1.5', 1.5],
-  ['1,5', '1.5', 1.5],
-  ['', '', 0],
-  ['.', '.', null],
-  [',', '.', null],
-  ['5.', '5.', 5],
-])('accepts "%s"', (typed, text, distance) => {
-  expect(cleanDistance(typed)).toBe(text);
-  expect(readDistance(text)).toBe(distance);
+  ['1.5', 1.5],
+  ['1,5', 1.5],
+  ['1,500', 1500],
+  ['2,500.5', 2500.5],
+  ['1 000', 1000],
+  ['5.', 5],
+  ['', 0],
+  ['.', undefined],
+  ['1.5.', undefined],
+])('reads "%s" as %s', (typed, distance) => {
+  expect(isDistanceText(typed)).toBe(true);
+  expect(readDistance(typed)).toBe(distance);
 });
 
-test.each(['-1', '1.5.', '1,5,', '1.5,', '1 000', '5km', '1e3'])('refuses "%s"', (typed) => {
-  expect(cleanDistance(typed)).toBeUndefined();
+test.each(['-1', '5km', '1e3'])('refuses "%s"', (typed) => {
+  expect(isDistanceText(typed)).toBe(false);
 });

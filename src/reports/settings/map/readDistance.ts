@@ -1,12 +1,12 @@
-/** The text with a decimal point, or undefined if it is not a number or the start of one. */
-export function cleanDistance(text: string): string | undefined {
-  // Many numeric keyboards only have a comma.
-  const cleaned = text.replace(',', '.');
-  return /^\d*\.?\d*$/.test(cleaned) ? cleaned : undefined;
+import { readNumber } from '@/fields/readNumber';
+
+/** Whether a typed text has only what distances are written with. */
+export function isDistanceText(text: string): boolean {
+  return /^[\d.,\s]*$/.test(text);
 }
 
-/** The number to store: 0 for an empty text, null for a single decimal point. */
-export function readDistance(text: string): number | null {
-  const distance = Number(text);
-  return Number.isNaN(distance) ? null : distance;
+/** The number to store: 0 for an empty text, undefined for a text that is no number yet. */
+export function readDistance(text: string): number | undefined {
+  const number = readNumber(text);
+  return number === undefined ? undefined : Number(number);
 }

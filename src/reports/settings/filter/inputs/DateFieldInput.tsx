@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { conditionLabel } from '@/fields/dates/datePresetLabels';
+import { readCount } from '@/fields/readNumber';
 import { memberOf, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DateModes } from '@/model/fields/DateModes';
@@ -11,7 +12,6 @@ import { SingleChoiceSheet } from '../../SingleChoiceSheet';
 import { Calendar } from './Calendar';
 import { createInitialValue, getPresets } from './datePresets';
 import { ParsedInput } from './ParsedInput';
-import { readCount } from './readNumber';
 import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
 import { ValueRow } from './ValueRow';

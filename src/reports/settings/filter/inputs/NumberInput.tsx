@@ -1,7 +1,7 @@
+import { readNumber } from '@/fields/readNumber';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ParsedInput } from './ParsedInput';
-import { readNumber } from './readNumber';
 import type { ValueInputProps } from './ValueInputProps';
 
 /** A number as text, stored with a decimal point. */
@@ -12,7 +12,7 @@ export function NumberInput({ field, comparison, value, onChange }: ValueInputPr
       key={`${field.slug} ${comparison}`}
       value={value}
       onChange={onChange}
-      read={readNumber}
+      read={(text) => readNumber(text, field.params?.precision)}
       write={plainText}
       errorText={t('validation-errors.not-number')}
       placeholder={t('field-types.number-slider.placeholder')}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { isIOS } from '@/platform/device';
+import { useTypedText } from '@/ui/inputs/useTypedText';
 import { useBlockDone } from '../../useBlockDone';
 import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
@@ -18,11 +19,9 @@ const numberKeyboard = isIOS ? 'numbers-and-punctuation' : 'numeric';
 
 /** A text that is stored in another form. As long as it cannot be read, the condition has no value. */
 export function ParsedInput({ value, onChange, read, write, errorText, isNumber, ...others }: Props) {
-  const [typed, setTyped] = useState({ text: write(value), value });
+  const { text, hold } = useTypedText(value, write);
   // A stored text that cannot be read says so at once, because it disables "Done".
   const [isTyping, setIsTyping] = useState(false);
-  // Another field or comparison resets the value, and with it the text.
-  const text = typed.value === value ? typed.text : write(value);
   const isUnreadable = read(text) === undefined;
   useBlockDone(isUnreadable);
   return (
@@ -33,7 +32,7 @@ export function ParsedInput({ value, onChange, read, write, errorText, isNumber,
       onChange={(changed) => {
         const next = String(changed);
         const parsed = read(next) ?? null;
-        setTyped({ text: next, value: parsed });
+        hold(next, parsed);
         setIsTyping(true);
         onChange(parsed);
       }}
