@@ -4,6 +4,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { toQuery } from '@/utils/search';
 import { createFindMatch } from './pipeline/findRecords';
 import { useRecordContext } from './useRecordContext';
 
@@ -23,7 +24,7 @@ export function useFind() {
     try {
       const findMatch =
         fields.length > 0 ? createFindMatch([...visibleFields, ...fields], context) : findVisible;
-      const slug = findMatch(record, query.toLowerCase());
+      const slug = findMatch(record, toQuery(query));
       if (slug && query) highlightedFieldsStore.add(reportId, slug + record.id);
       return slug !== undefined;
     } catch (error) {

@@ -15,7 +15,7 @@ import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { PermissionAccess } from '@/model/solutions/PermissionAccess';
 import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import type { PermissionEntryModel, PermissionsModel } from '@/model/solutions/PermissionsModel';
-import { includeEquivalent } from '@/utils/includeEquivalent';
+import { createMatcher } from '@/utils/search';
 import { getStores } from './getStores';
 
 const editingAccesses: readonly PermissionAccess[] = [
@@ -200,14 +200,13 @@ export function filterSolutionTeams({
     solutionListStore.currentSolution(solutionId).permissions,
   );
   if (permissions?.level === PermissionsLevel.PrivateToMe) return [];
+  const matches = createMatcher(search);
   const isForAll = permissions?.level === PermissionsLevel.AllMembers;
   const listedIds = new Set(permissions?.teams?.map(({ entity }) => entity));
   return memberStore.teams
     .filter(
       ({ id, name, status }) =>
-        status?.value !== MemberStatuses.inactive &&
-        (isForAll || listedIds.has(id)) &&
-        includeEquivalent(name, search),
+        status?.value !== MemberStatuses.inactive && (isForAll || listedIds.has(id)) && matches(name),
     )
     .map((team) => ({ team, key: team.name!.toLowerCase() }))
     .sort((a, b) => (a.key === b.key ? 0 : a.key < b.key ? -1 : 1))

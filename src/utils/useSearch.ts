@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { createMatcher } from './search';
 
 type SearchFilter<Item> = (collection: Item[], query: string) => Item[];
 
@@ -11,14 +12,10 @@ function filterCollection<Item>(
   key?: keyof Item,
   filter?: SearchFilter<Item>,
 ): Item[] {
-  if (!query) return collection;
+  if (!query.trim()) return collection;
   if (filter) return filter(collection, query);
-  const wanted = query.toLowerCase();
-  return collection.filter((item) =>
-    String(key === undefined ? item : item[key])
-      .toLowerCase()
-      .includes(wanted),
-  );
+  const matches = createMatcher(query);
+  return collection.filter((item) => matches(String(key === undefined ? item : item[key])));
 }
 
 /** Debounced search in a list: [results, query, setQuery, isEmpty]. */

@@ -10,6 +10,7 @@ import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { createMatcher } from '@/utils/search';
 import { DisplayFormatBox, TextFormat } from './DisplayFormatBox';
 
 export interface SettingOption<Value> {
@@ -72,12 +73,8 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
   const hasSearch = isSearchable && options.length >= SEARCHED;
-  const text = search.trim().toLowerCase();
-  const found = hasSearch
-    ? options.filter(({ label, group = '' }) =>
-        [label, group].some((name) => name.toLowerCase().includes(text)),
-      )
-    : options;
+  const matches = createMatcher(search);
+  const found = hasSearch ? options.filter(({ label, group }) => matches(label, group)) : options;
   const chosen = options.find((option) => option.value === value);
 
   const choose = (option: Value) => {

@@ -18,6 +18,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useTheme } from '@/ui/theme/useTheme';
+import { createMatcher } from '@/utils/search';
 import type { OfferedType, TypeSection } from './fieldCatalogue';
 
 /** With fewer types, a search is no help. */
@@ -62,18 +63,17 @@ export const TypeList = observer(function TypeList({ sections, onChoose, chosenT
   const { t } = useTranslation();
   const { isLightTheme } = useAdaptiveSolutionColor();
   const [search, setSearch] = useState('');
-  const query = useDebounce(search, 100).trim().toLowerCase();
+  const query = useDebounce(search, 100);
   const count = sections.reduce((sum, { types }) => sum + types.length, 0);
-  const found = useMemo(
-    () =>
-      sections
-        .map((section) => ({
-          ...section,
-          types: section.types.filter(({ config }) => t(config.label).toLowerCase().includes(query)),
-        }))
-        .filter(({ types }) => types.length > 0),
-    [sections, query, t],
-  );
+  const found = useMemo(() => {
+    const matches = createMatcher(query);
+    return sections
+      .map((section) => ({
+        ...section,
+        types: section.types.filter(({ config }) => matches(t(config.label))),
+      }))
+      .filter(({ types }) => types.length > 0);
+  }, [sections, query, t]);
   const hasRows = chosenType !== undefined;
   const Item = hasRows ? TypeRow : TypeTile;
   return (

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { displayedValue } from '@/fields/autoNumber';
 import { getCurrencyName } from '@/fields/getCurrencyName';
+import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { CurrencyModel } from '@/model/fields/FieldsRegistryEntry';
 import { useStores } from '@/stores/useStores';
@@ -11,6 +12,7 @@ import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { createMatcher } from '@/utils/search';
 import { DisplayFormatBox, TextFormat } from '../controls/DisplayFormatBox';
 import { NegativeSetting } from '../controls/NegativeSetting';
 import { PrecisionSetting } from '../controls/PrecisionSetting';
@@ -65,13 +67,9 @@ const CurrencySelection = observer(function CurrencySelection({
   const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
-  const text = search.trim().toLowerCase();
+  const matches = createMatcher(search);
   const found = currencies.filter((currency) =>
-    [getCurrencyName(currency), currency.name, currency.code, currency.sign].some((part) =>
-      String(part ?? '')
-        .toLowerCase()
-        .includes(text),
-    ),
+    matches(getCurrencyName(currency), plainText(currency.name), currency.code, currency.sign),
   );
   const name = selected ? getCurrencyName(selected) : '';
   const title = t('field-types.currency.settings.currency-selection');

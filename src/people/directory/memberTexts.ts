@@ -1,6 +1,6 @@
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
-import { includeEquivalent } from '@/utils/includeEquivalent';
+import { createMatcher } from '@/utils/search';
 import { sortByKey } from '../sortByKey';
 
 export const isInvited = ({ status }: MemberModel) => status?.value === MemberStatuses.invited;
@@ -16,10 +16,8 @@ export function getMemberFullName(member: MemberModel): string {
 
 /** Finds members by name or e-mail address. */
 export function membersFilter(members: MemberModel[], text: string): MemberModel[] {
-  return members.filter(
-    (member) =>
-      includeEquivalent(joinNames(member, ' '), text) || includeEquivalent(member.email?.[0] ?? '', text),
-  );
+  const matches = createMatcher(text);
+  return members.filter((member) => matches(joinNames(member, ' '), member.email?.[0]));
 }
 
 /** By name, or by e-mail address for members without one. */

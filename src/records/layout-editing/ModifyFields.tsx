@@ -27,6 +27,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { createMatcher } from '@/utils/search';
 import { FieldDraggableItem } from './FieldDraggableItem';
 import {
   generateReportVisibleFields,
@@ -67,9 +68,9 @@ export const ModifyFields = observer(function ModifyFields() {
   const { saveAndClose } = useSaveAndClose(leave);
   const stored = generateReportVisibleFields(application);
 
-  const query = search.trim().toLowerCase();
+  const matches = createMatcher(search, 'startsWith');
   const shown = placeEntries(stored, places).filter(
-    (entry) => isShown(entry) && (!query || isDivider(entry) || entry.label.toLowerCase().startsWith(query)),
+    (entry) => isShown(entry) && (isDivider(entry) || matches(entry.label)),
   );
 
   const move = (from: number, to: number) => {

@@ -3,6 +3,7 @@ import { plainText, textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { Stores } from '@/stores/stores';
+import { toQuery, toSearchText } from '@/utils/search';
 
 /** The tables that the workspace manages itself. */
 const SystemSolutionType = { members: 'members', teams: 'teams' } as const;
@@ -30,14 +31,14 @@ export function createLinkedRecordSearch(
   const getTexts = (record: RecordModel): string[] => {
     let found = texts.get(record);
     if (!found) {
-      found = readTexts(record).map((text) => plainText(text).toLowerCase());
+      found = readTexts(record).map((text) => toSearchText(plainText(text)));
       texts.set(record, found);
     }
     return found;
   };
 
   return (records, text) => {
-    const wanted = text.toLowerCase();
+    const wanted = toQuery(text);
     return records.filter((record) => getTexts(record).some((shown) => shown.includes(wanted)));
   };
 }

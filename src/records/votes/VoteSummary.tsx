@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { FlatList, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
+import { filterMembersByName } from '@/model/people/filterMembersByName';
 import { useStores } from '@/stores/useStores';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -19,13 +19,6 @@ const useStyles = makeStyles(() => ({
   list: { paddingVertical: 8 },
 }));
 
-function findVoters(voters: VoteSummaryMember[], query: string): VoteSummaryMember[] {
-  const wanted = query.toLowerCase();
-  return voters.filter(({ fullName }) =>
-    [fullName?.first_name, fullName?.last_name].some((name) => name?.toLowerCase().includes(wanted)),
-  );
-}
-
 /** The screen that lists the voters. The vote control sets them in the store before it opens this. */
 export const VoteSummary = observer(function VoteSummary() {
   const styles = useStyles();
@@ -34,7 +27,7 @@ export const VoteSummary = observer(function VoteSummary() {
   const { isLightTheme } = useTheme().currentTheme;
   const { voteSummaryStore } = useStores();
   const { voteSummaryMembers: voters } = voteSummaryStore;
-  const [found, search, setSearch] = useSearch(voters, '', undefined, findVoters);
+  const [found, search, setSearch] = useSearch(voters, '', undefined, filterMembersByName);
   const finish = () => {
     navigation.goBack();
     voteSummaryStore.setVoteModalSummary([]);

@@ -2,15 +2,16 @@ import { Config } from '@/fields/Config';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { toQuery, toSearchText } from '@/utils/search';
 import { keepBeside, type MayGoOn, type Records } from './keepBeside';
 import type { RecordContext } from './RecordContext';
 
 /** Returns the slug of the first field, in the record's key order, that contains the text. */
-export type FindMatch = (record: RecordModel, lowerCaseQuery: string) => string | undefined;
+export type FindMatch = (record: RecordModel, query: string) => string | undefined;
 
 interface FieldReader {
   slug: string;
-  /** The value's text in lower case; an empty string without a value. */
+  /** The value's text as searches compare it; an empty string without a value. */
   read(record: RecordModel): string;
 }
 
@@ -24,7 +25,7 @@ function createReaders(
     const { findValue } = Config(field.field_type);
     const read = (record: RecordModel) => {
       const value = record[slug];
-      return value ? findValue(field, '', value, stores, undefined, applicationId).toLowerCase() : '';
+      return value ? toSearchText(findValue(field, '', value, stores, undefined, applicationId)) : '';
     };
     return { slug, read };
   });
@@ -94,7 +95,7 @@ export function createRecordFind(fields: readonly FieldModel[], context: RecordC
 
   /** Can pause in large tables: call it again to go on. */
   const findInSlices = (records: Records, text: string, mayGoOn?: MayGoOn): Found => {
-    const query = text.toLowerCase();
+    const query = toQuery(text);
     while (searches.length > 0 && !query.includes(searches.at(-1)!.query)) searches.pop();
     if (!query) return { found: (shown = records), isComplete: true };
     if (searches.at(-1)?.query !== query) {

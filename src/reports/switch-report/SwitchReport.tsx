@@ -21,6 +21,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { createMatcher } from '@/utils/search';
 import { DuplicateReportModal } from '../edit-report/DuplicateReportModal';
 import { EditReportModal } from '../edit-report/EditReportModal';
 import { SwitchReportFolder } from './SwitchReportFolder';
@@ -154,10 +155,9 @@ const ReportTree = observer(function ReportTree({ tree }: { tree: readonly Repor
 const FoundReports = observer(function FoundReports({ query }: { query: string }) {
   const styles = useStyles();
   const { reportListStore } = useStores();
+  const matches = createMatcher(query);
   const find = (tree: readonly ReportTreeItem[]) =>
-    collectReportsFromTree(tree).filter((report) =>
-      getReportName(report).toLowerCase().includes(query.toLowerCase()),
-    );
+    collectReportsFromTree(tree).filter((report) => matches(getReportName(report)));
   const publicMatches = find(reportListStore.publicReportsTree);
   const privateMatches = find(reportListStore.privateReportsTree);
   if (publicMatches.length + privateMatches.length === 0) return <NoReports />;

@@ -1,7 +1,8 @@
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
+import { createMatcher } from '@/utils/search';
 
-/** Filters solutions by name, ignoring case and surrounding spaces. */
+/** Filters solutions by name, as every list is searched. */
 export function solutionFilter(solutions: SolutionModel[], query: string): SolutionModel[] {
-  const wanted = query.trim().toLocaleLowerCase();
-  return solutions.filter((solution) => solution.name.toLocaleLowerCase().includes(wanted));
+  const matches = createMatcher(query);
+  return solutions.filter(({ name }) => matches(name));
 }

@@ -3,6 +3,7 @@ import type {
   TemplateCategoryModel,
   TemplateGroupModel,
 } from '@/api/SolutionTemplateService';
+import { createMatcher } from '@/utils/search';
 import { sortBy } from '@/utils/sortBy';
 
 /** The category id of the templates that the platform recommends. */
@@ -14,11 +15,9 @@ export function filterTemplates(
   category: string,
   search: string,
 ): SolutionTemplateModel[] {
-  const wanted = search.toLowerCase();
+  const matches = createMatcher(search);
   const isWanted = (template: SolutionTemplateModel) => {
-    if (wanted) {
-      return [template.name, template.short_description].some((text) => text?.toLowerCase().includes(wanted));
-    }
+    if (search.trim()) return matches(template.name, template.short_description);
     return category === categoryFeaturedType ? template.is_featured : template.categories.includes(category);
   };
   return sortBy(templates.filter(isWanted), (template) => template.name);
@@ -47,12 +46,12 @@ export function makeCategorySections(
 
 /** The categories whose name starts with the text. Without a text, empty sections are kept. */
 export function searchCategories(sections: CategorySection[], search: string): CategorySection[] {
-  const wanted = search.toLowerCase();
-  if (!wanted) return sections;
+  if (!search.trim()) return sections;
+  const matches = createMatcher(search, 'startsWith');
   return sections
     .map(({ title, data }) => ({
       title,
-      data: data.filter((category) => category.name.toLowerCase().startsWith(wanted)),
+      data: data.filter((category) => matches(category.name)),
     }))
     .filter((section) => section.data.length > 0);
 }

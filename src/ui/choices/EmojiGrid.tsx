@@ -3,6 +3,7 @@ import { FlatList, View } from 'react-native';
 import * as emojis from 'rn-emoji-keyboard';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isEnglish } from '@/i18n/writing';
+import { createMatcher } from '@/utils/search';
 import { Touchable } from '../buttons/Touchable';
 import { useIsTablet } from '../hooks/useIsTablet';
 import { SearchInput } from '../inputs/SearchInput';
@@ -47,15 +48,13 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
   },
 }));
 
-const matches = ({ name, keywords = [] }: Emoji, text: string) =>
-  [name, ...keywords].some((word) => word.toLowerCase().includes(text));
-
 /** The emojis under the titles of their categories, as many in a row as there are columns. */
-function createRows(text: string, columns: number) {
+function createRows(search: string, columns: number) {
+  const matches = createMatcher(search);
   const rows: Row[] = [];
   const starts = new Map<Category, number>();
   for (const { title, data } of emojis.emojisByCategory) {
-    const found = text ? data.filter((emoji) => matches(emoji, text)) : data;
+    const found = data.filter(({ name, keywords = [] }) => matches(name, ...keywords));
     if (found.length === 0) continue;
     starts.set(title, rows.length);
     rows.push({ title });
@@ -73,7 +72,7 @@ export function EmojiGrid({ primaryBorderColor, onEmojiSelected }: EmojiGridProp
   const [search, setSearch] = useState('');
   const [category, setCategory] = useState<Category>('smileys_emotion');
   const nameOf = (title: Category) => t(`appearance.emoji-categories.${title}`);
-  const { rows, starts } = useMemo(() => createRows(search.trim().toLowerCase(), columns), [search, columns]);
+  const { rows, starts } = useMemo(() => createRows(search, columns), [search, columns]);
 
   return (
     <View style={styles.frame}>

@@ -1,3 +1,4 @@
+import { createMatcher } from '@/utils/search';
 type IconGroupName =
   | 'status'
   | 'progressDot'
@@ -55,8 +56,8 @@ export const groupedIcons: readonly IconGroup[] = [
 
 /** The groups with the icons whose names contain the text. */
 export function filterIconsByText(groups: readonly IconGroup[], text: string): IconGroup[] {
-  const wanted = text.toLowerCase();
+  const matches = createMatcher(text);
   return groups
-    .map((group) => ({ ...group, icons: group.icons.filter((icon) => icon.toLowerCase().includes(wanted)) }))
+    .map((group) => ({ ...group, icons: group.icons.filter((icon) => matches(icon)) }))
     .filter(({ icons }) => icons.length > 0);
 }

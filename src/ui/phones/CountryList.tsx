@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { includeEquivalent } from '@/utils/includeEquivalent';
+import { createMatcher } from '@/utils/search';
 import { useSearch } from '@/utils/useSearch';
 import { RoundBox } from '../lists/RoundBox';
 import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../sheets/ChoiceRow';
@@ -18,7 +18,9 @@ type Props = {
 };
 
 function findCountries(countries: Country[], query: string): Country[] {
-  return countries.filter(({ name, phone }) => includeEquivalent(name, query) || phone.includes(query));
+  const matches = createMatcher(query);
+  // The rows show "+49".
+  return countries.filter(({ name, native, phone }) => matches(name, native, `+${phone}`));
 }
 
 const getItemLayout = (_data: unknown, index: number) => ({

@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useTheme } from '@/ui/theme/useTheme';
+import { createMatcher } from '@/utils/search';
 import { useSearch } from '@/utils/useSearch';
 
 interface Entry {
@@ -30,10 +31,8 @@ export function PreferenceModal<Item extends Entry>(props: Props<Item>) {
   const { colors } = useTheme().currentTheme;
   const filter = useCallback(
     (items: Item[], text: string) => {
-      const wanted = text.toLowerCase();
-      return items.filter((item) =>
-        getSearchedTexts(item).some((searched) => searched.toLowerCase().includes(wanted)),
-      );
+      const matches = createMatcher(text);
+      return items.filter((item) => matches(...getSearchedTexts(item)));
     },
     [getSearchedTexts],
   );

@@ -6,8 +6,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { includeEquivalent } from '@/utils/includeEquivalent';
 import { toggleValue } from '@/utils/lists';
+import { createMatcher } from '@/utils/search';
 import { ChooserRow } from './ChooserRow';
 
 type Props = {
@@ -24,8 +24,10 @@ type Props = {
   onClose: () => void;
 };
 
-const findRecords = (records: RecordModel[], query: string) =>
-  records.filter((record) => includeEquivalent(getTitle(record), query));
+const findRecords = (records: RecordModel[], query: string) => {
+  const matches = createMatcher(query);
+  return records.filter((record) => matches(getTitle(record)));
+};
 
 /** Chooses records of a linked table. */
 export const LinkedRecordsModal = observer(function LinkedRecordsModal({

@@ -24,8 +24,8 @@ import { ThinDivider } from '@/ui/lists/dividers';
 import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
-import { includeEquivalent } from '@/utils/includeEquivalent';
 import { filterMap, isEqual, placeReordered } from '@/utils/lists';
+import { createMatcher } from '@/utils/search';
 import { sortBy } from '@/utils/sortBy';
 import { SettingsEditor } from '../SettingsEditor';
 import { FieldsListFooter } from './FieldsListFooter';
@@ -73,7 +73,8 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
     () => new Map(getAllParseFields(structure).map((field) => [field.slug, field])),
     [structure],
   );
-  const isFound = ({ label }: FieldModel) => includeEquivalent(label, search);
+  const matches = createMatcher(search);
+  const isFound = ({ label }: FieldModel) => matches(label);
   const shown = filterMap(visible, (slug) => fields.get(slug)).filter(
     (field) => field.label !== '' && !field.params.hidden && isFound(field),
   );

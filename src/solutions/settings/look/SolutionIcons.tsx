@@ -12,6 +12,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { useTheme } from '@/ui/theme/useTheme';
+import { createMatcher } from '@/utils/search';
 import { usePreview } from './PreviewContext';
 import { reportScroll } from './reportScroll';
 import { useSolutionIcons } from './useSolutionIcons';
@@ -38,9 +39,9 @@ export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
   const { groupedIcons } = useSolutionIcons();
   const [{ width }, onLayout] = useComponentSize();
   const [query, setQuery] = useState('');
-  const wanted = useDebounce(query, SEARCH_DELAY);
+  const matches = createMatcher(useDebounce(query, SEARCH_DELAY));
   const groups = groupedIcons
-    .map(({ group, icons }) => ({ group, icons: icons.filter((icon) => icon.includes(wanted)) }))
+    .map(({ group, icons }) => ({ group, icons: icons.filter((icon) => matches(icon)) }))
     .filter(({ icons }) => icons.length > 0);
 
   return (

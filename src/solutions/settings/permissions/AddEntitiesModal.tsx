@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { getShownName } from '@/model/people/getShownName';
 import { filterSystemRole } from '@/model/people/memberChecks';
 import { useStores } from '@/stores/useStores';
-import { includeEquivalent } from '@/utils/includeEquivalent';
+import { createMatcher } from '@/utils/search';
 import { PeoplePicker } from './PeoplePicker';
 import { usePermissionEditor } from './PermissionEditorContext';
 import { teamAsPerson } from './Person';
@@ -16,10 +16,10 @@ export const AddEntitiesModal = observer(function AddEntitiesModal() {
   const { memberStore } = useStores();
   const editor = usePermissionEditor();
   const [teams, search, setSearch] = useTeamSearch();
+  const matches = createMatcher(search);
   const members = filterSystemRole(memberStore.activeAndInvitedMembers).filter(
     (member) =>
-      !editor.entries.members.some(({ entity }) => entity === member.id) &&
-      includeEquivalent(getShownName(member), search),
+      !editor.entries.members.some(({ entity }) => entity === member.id) && matches(getShownName(member)),
   );
   return (
     <PeoplePicker

@@ -15,6 +15,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { createMatcher } from '@/utils/search';
 import { MAX_APPLICATIONS_LIST_SIZE } from '../../strip/useAddApplication';
 import { SolutionListItem } from './SolutionListItem';
 import { SolutionView } from './SolutionView';
@@ -42,11 +43,11 @@ export const MoveApplicationModal = observer(function MoveApplicationModal() {
   const { adaptiveSolutionColor } = useCurrentSolution();
   const candidates = useTargetSolutions();
   const [query, setQuery] = useState('');
-  const wanted = useDebounce(query, SEARCH_DELAY).toLowerCase();
+  const matches = createMatcher(useDebounce(query, SEARCH_DELAY), 'startsWith');
   const [selected, setSelected] = useState<SolutionModel>();
   const move = useMoveApplication();
 
-  const shown = candidates.filter(({ name }) => name.toLowerCase().startsWith(wanted));
+  const shown = candidates.filter(({ name }) => matches(name));
   const isFull = ({ id }: SolutionModel) =>
     applicationListStore.getApplicationArray.filter((application) => application.solution === id).length >=
     MAX_APPLICATIONS_LIST_SIZE;

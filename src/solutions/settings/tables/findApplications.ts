@@ -1,7 +1,10 @@
-import { includeEquivalent } from '@/utils/includeEquivalent';
+import { createMatcher } from '@/utils/search';
 
 /** The tables whose name contains at least one of the words. */
 export function findApplications<Item extends { name: string }>(items: Item[], query: string): Item[] {
-  const words = query.trim().split(' ').filter(Boolean);
-  return items.filter(({ name }) => words.some((word) => includeEquivalent(name, word)));
+  const words = query
+    .split(' ')
+    .filter(Boolean)
+    .map((word) => createMatcher(word));
+  return items.filter(({ name }) => words.some((matches) => matches(name)));
 }

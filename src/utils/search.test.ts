@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { createMatcher } from './search';
+
+test.each([
+  ['sitemap ', 'Draft the Sitemap', true],
+  ['client’s “BIG”', `Client's "big" survey`, true],
+  [`client's`, 'The client’s list', true],
+  [' ', '', true],
+  ['map', null, false],
+])('"%s" in "%s": %s', (typed, text, isFound) => {
+  expect(createMatcher(typed)(text)).toBe(isFound);
+});
+
+test('only the beginning counts where a list says so', () => {
+  const matches = createMatcher('An ', 'startsWith');
+  expect(['Anna', 'Hanna'].filter((name) => matches(name))).toEqual(['Anna']);
+});

@@ -1,0 +1,22 @@
+/**
+ * A text in the form in which searches compare it: without regard to capitals, and with straight quotes. iPhones type
+ * curly ones.
+ */
+export function toSearchText(text: string): string {
+  return text.toLowerCase().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
+}
+
+/** What the member searches for. Phone keyboards add a blank behind a suggested word. */
+export function toQuery(typed: string): string {
+  return toSearchText(typed).trim();
+}
+
+/**
+ * Every search in a list uses this: returns whether one of an item's texts contains what the member has typed, or starts
+ * with it.
+ */
+export function createMatcher(typed: string, way: 'includes' | 'startsWith' = 'includes') {
+  const query = toQuery(typed);
+  return (...texts: readonly (string | null | undefined)[]): boolean =>
+    !query || texts.some((text) => text && toSearchText(text)[way](query));
+}
