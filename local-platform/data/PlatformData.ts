@@ -140,7 +140,8 @@ export class PlatformData {
 
   /** Calls back once the current changes are stored, but not if they are undone. */
   whenStored(action: () => void) {
-    if (this.database.isTransaction) this.#waiting.push(action);
+    // While the platform stops, the last connections end after the database was closed.
+    if (this.database.isOpen && this.database.isTransaction) this.#waiting.push(action);
     else action();
   }
 

@@ -189,6 +189,34 @@ test('an unsent comment outlasts a failed request, the end of the session and a 
   await expect(item('A long thought')).toBeVisible();
 });
 
+test('an empty comment is not sent, and who is no longer mentioned is not assigned', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await makeRecord(platform.url);
+  await signIn(page);
+  await openComments(page);
+  const { sheet, text, done, type, item } = commentsOn(page);
+  await page.getByTestId('new-comment').click();
+  await type(' ');
+  await done.click();
+  await expect(sheet).toBeHidden();
+  await expect(page.getByText('Start a discussion')).toBeVisible();
+
+  await page.getByTestId('new-comment').click();
+  await type('@priy');
+  await page.keyboard.press('Enter');
+  await page.getByRole('checkbox', { name: 'Assign to Priya Raman' }).click();
+  await text.press('Control+a');
+  await type('Please check, @marc');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('checkbox', { name: 'Assign to Marcus Okafor' })).not.toBeChecked();
+  await done.click();
+  await expect(item('Please check, @Marcus Okafor')).toBeVisible();
+  await expect(item('Please check')).not.toContainText('Assigned to');
+});
+
 test('text that arrives after the press on Done is sent, and the new comment is shown', async ({
   page,
   platform,
