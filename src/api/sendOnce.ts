@@ -1,0 +1,93 @@
+import { isAxiosError } from 'axios';
+import { getChanges } from '@/utils/getChanges';
+import { isServiceFailure } from './isServiceFailure';
+
+/** A request that must not be carried out twice, such as one that creates, copies or joins something. */
+export interface OnceRequest<Values extends object, Result, Before = undefined> {
+  /** Tells later whether the request has worked, for example the ids that existed before it. */
+  getBefore?: () => Before | Promise<Before>;
+  send: (values: Values) => Promise<Result>;
+  /** Looks for what the platform has done although its answer was lost. Undefined when it has done nothing. */
+  findDone: (sent: Values, before: Before) => Promise<Result | undefined>;
+  /** Saves what the member has changed since. Without it, changed values are another request. */
+  change?: (done: Result, changes: Partial<Values>) => Promise<Result>;
+}
+
+/** What was sent without an answer. */
+interface Attempt<Values, Result, Before> {
+  values: Values;
+  before: Before;
+  /** What it has done, once that is known. */
+  done?: Result;
+}
+
+/** Whether nobody knows what the platform has done. An answer that cannot be read says nothing about it either. */
+export function isAnswerLost(error: unknown): boolean {
+  return !isAxiosError(error) || isServiceFailure(error);
+}
+
+/**
+ * Returns a function that sends a request. When its answer is lost, it looks whether the platform has done it already, at
+ * once and before the next attempt, and takes what it finds. What the platform refuses, it has not done.
+ */
+export function createSendOnce<Values extends object, Result, Before = undefined>() {
+  let lost: Attempt<Values, Result, Before> | undefined;
+
+  return async (request: OnceRequest<Values, Result, Before>, values: Values): Promise<Result> => {
+    const finish = (result: Result) => {
+      lost = undefined;
+      return result;
+    };
+    if (lost) lost.done ??= await request.findDone(lost.values, lost.before);
+    if (lost?.done !== undefined) {
+      const changes = getChanges(lost.values, values);
+      if (Object.keys(changes).length === 0) return finish(lost.done);
+      if (request.change) return finish(await request.change(lost.done, changes));
+    }
+    const before = (await request.getBefore?.()) as Before;
+    lost = { values, before };
+    try {
+      return finish(await request.send(values));
+    } catch (error) {
+      if (!isAnswerLost(error)) {
+        lost = undefined;
+        throw error;
+      }
+      // Often the connection is back already. Otherwise the next attempt looks again.
+      const done = await request.findDone(values, before).catch(() => undefined);
+      if (done === undefined) throw error;
+      return finish(done);
+    }
+  };
+}
+
+const byKey = new Map<string, unknown>();
+
+/**
+ * The same for a button without an editor of its own, which may be gone when the member presses it again.
+ *
+ * @param key what the request is about, such as "copy of" and the id of a table
+ */
+export function sendOnce<Values extends object, Result, Before = undefined>(
+  key: string,
+  request: OnceRequest<Values, Result, Before>,
+  values: Values,
+): Promise<Result> {
+  const send = (byKey.get(key) ?? createSendOnce<Values, Result, Before>()) as ReturnType<
+    typeof createSendOnce<Values, Result, Before>
+  >;
+  byKey.set(key, send);
+  return send(request, values).then((result) => {
+    byKey.delete(key);
+    return result;
+  });
+}
+
+/** The new one among things of which others may be created at the same time: not there before, and what was sent. */
+export function findNew<Item extends { id: string }>(
+  items: readonly Item[],
+  idsBefore: ReadonlySet<string>,
+  isSent: (item: Item) => boolean,
+): Item | undefined {
+  return items.find((item) => !idsBefore.has(item.id) && isSent(item));
+}
