@@ -1,3 +1,4 @@
+import { colleagueAt } from '../tests/live/helpers.ts';
 import { findTable } from '../tests/records/helpers.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -63,6 +64,26 @@ test('saves a status with the first press', async ({ phone }) => {
   await phone.press('Save');
   await expect.poll(() => phone.find('Edit Status')).toBeUndefined();
   await phone.see('In a Meeting');
+});
+
+test('opens the record of a pressed notification, and only once', async ({ phone, platform }) => {
+  const projects = await findTable(platform.url, 'Projects');
+  const record = await projects.findRecord('Annual report');
+  const solution = await (await colleagueAt(platform.url)).solution('Client Projects');
+  const webLink = `/?${new URLSearchParams({
+    action: 'comment',
+    workspace: 'northstar',
+    solution_id: solution.id,
+    application_id: projects.id,
+    record_id: record.id,
+  })}`;
+  phone.close();
+  await phone.pressNotification({ messageId: 'first', data: { webLink } });
+  await phone.see('Record Menu');
+  phone.restart();
+  await phone.see('Client Projects');
+  await phone.pressNotification({ messageId: 'second', data: { webLink } });
+  await phone.see('Record Menu');
 });
 
 test.describe('on a small phone', () => {

@@ -1,32 +1,38 @@
-import { DatabaseSync } from 'node:sqlite';
 import vm from 'node:vm';
+import type { System } from './System.ts';
 
-export interface DeviceOptions {
-  os: 'android' | 'ios';
+/** The app's window: the whole screen, or a part of it on a tablet. */
+export interface AppWindow {
   width: number;
   height: number;
   /** What the system's bars cover. */
   insets: Record<'top' | 'right' | 'bottom' | 'left', number>;
   /** The height that the keyboard covers, from the lower edge of the screen. */
   keyboard: number;
+}
+
+export interface DeviceOptions extends AppWindow {
+  os: 'android' | 'ios';
+  isTablet?: boolean;
   /** The size of texts that the member has chosen in the system's settings. */
   fontScale: number;
   /** The address of the platform. */
   platform: string;
-  storage: DeviceStorage;
+  system: System;
   /** Is told of each error of the app, and of each call to the system that has no answer here. */
   report: (fault: string) => void;
 }
 
-/** What outlives a restart of the app. */
-export class DeviceStorage {
-  readonly settings = new Map<string, string>();
-  readonly secrets = new Map<string, string>();
-  readonly database = new DatabaseSync(':memory:');
-}
-
 /** What a native module offers to the app, by name. */
 export type Answers = Record<string, unknown>;
+
+export interface Timer {
+  callback: () => void;
+  dueAt: number;
+  /** In milliseconds, for a timer that repeats. */
+  interval?: number;
+  handle?: NodeJS.Timeout;
+}
 
 /** One run of the app: its engine, and what all doors between the app and the system share. */
 export class Device {
@@ -38,7 +44,12 @@ export class Device {
   readonly app = vm.runInContext('globalThis', this.engine) as Record<string, unknown>;
   /** Sends an event to the listeners of React Native's `DeviceEventEmitter`. */
   emit: (event: string, ...values: unknown[]) => void = () => {};
-  #isOff = false;
+  /** Ends the live connections without telling the app. */
+  cutConnections: () => void = () => {};
+  isOff = false;
+  readonly #timers = new Set<Timer>();
+  /** What happens while the system has stopped the app. */
+  #missed: (() => void)[] | undefined;
 
   constructor(options: DeviceOptions) {
     this.options = options;
@@ -47,7 +58,11 @@ export class Device {
 
   /** Calls the app's code. */
   run(action: () => void) {
-    if (this.#isOff) return;
+    if (this.isOff) return;
+    if (this.#missed) {
+      this.#missed.push(action);
+      return;
+    }
     try {
       action();
     } catch (error) {
@@ -61,12 +76,47 @@ export class Device {
   }
 
   /** Calls the app's code later, unless it was closed by then. */
-  later(callback: () => void, delay = 0, repeats = false): NodeJS.Timeout {
-    return (repeats ? setInterval : setTimeout)(() => this.run(callback), delay);
+  later(callback: () => void, delay = 0, repeats = false): Timer {
+    const timer: Timer = { callback, dueAt: this.now() + delay, interval: repeats ? delay : undefined };
+    this.#timers.add(timer);
+    this.#start(timer);
+    return timer;
+  }
+
+  readonly cancel = (timer?: Timer) => {
+    if (timer && this.#timers.delete(timer)) clearTimeout(timer.handle);
+  };
+
+  #start(timer: Timer) {
+    const end = () => {
+      if (timer.interval === undefined) {
+        this.#timers.delete(timer);
+      } else {
+        timer.dueAt = this.now() + timer.interval;
+        this.#start(timer);
+      }
+      this.run(timer.callback);
+    };
+    timer.handle = setTimeout(end, Math.max(0, timer.dueAt - this.now()));
+  }
+
+  readonly now = () => Date.now() + this.options.system.clockOffset;
+
+  /** Nothing of the app runs until it is resumed, as in the background of both systems. */
+  suspend() {
+    for (const { handle } of this.#timers) clearTimeout(handle);
+    this.#missed = [];
+  }
+
+  resume() {
+    const missed = this.#missed ?? [];
+    this.#missed = undefined;
+    for (const action of missed) this.run(action);
+    for (const timer of [...this.#timers].sort((one, two) => one.dueAt - two.dueAt)) this.#start(timer);
   }
 
   close() {
-    this.#isOff = true;
+    this.isOff = true;
   }
 
   /** A native module. Calls without an answer are reported, unless they change nothing that a test can see. */

@@ -8,7 +8,9 @@ interface NativeRequest {
   responseType: string;
 }
 
-/** The app looks for the platform where an emulator finds its computer. */
+/** The address of the platform that is built into the app: where an emulator finds its computer. */
+export const builtInAddress = { android: 'http://10.0.2.2:8080', ios: 'http://localhost:8080' };
+
 export const addressOf = (url: string, platform: string) =>
   url.replace(/(10\.0\.2\.2|localhost):8080/, new URL(platform).host);
 
@@ -44,6 +46,12 @@ export function networkModules(device: Device): Record<string, Answers> {
     }
   }
 
+  device.cutConnections = () => {
+    const cut = [...sockets.values()];
+    sockets.clear();
+    for (const socket of cut) socket.close();
+  };
+
   return {
     Networking: {
       sendRequest: isAndroid
@@ -73,7 +81,9 @@ export function networkModules(device: Device): Record<string, Answers> {
         const settings = { protocols: protocols ?? [], headers: options.headers } as unknown as string[];
         const socket = new WebSocket(addressOf(url, platform), settings);
         sockets.set(id, socket);
-        const tell = (event: string, details: object) => device.emit(event, { id, ...details });
+        const tell = (event: string, details: object) => {
+          if (sockets.get(id) === socket) device.emit(event, { id, ...details });
+        };
         socket.onopen = () => tell('websocketOpen', { protocol: socket.protocol });
         socket.onmessage = ({ data }) => tell('websocketMessage', { type: 'text', data: String(data) });
         socket.onerror = () => tell('websocketFailed', { message: 'failed' });

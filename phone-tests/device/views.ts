@@ -42,6 +42,17 @@ export class Views {
     return this.#byTag.get(tag);
   }
 
+  /** After the window has changed. */
+  resize() {
+    const { insets, width, height } = this.#device.options;
+    for (const view of this.#byTag.values()) {
+      if (view.name === 'RNCSafeAreaProvider')
+        this.send(view, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
+    }
+    this.changes++;
+    this.#layOutLater();
+  }
+
   find(name: string): NativeView | undefined {
     return [...this.#byTag.values()].find((view) => view.name === name);
   }
