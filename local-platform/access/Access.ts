@@ -79,6 +79,11 @@ export class Access {
     return this.#rightsAt(application.id).some(({ adds }) => adds);
   }
 
+  /** Whether the member changes records of an application, with all their fields. */
+  changesRecordsOf(application: Application) {
+    return this.#rightsAt(application.id).some(({ changes, fieldTypes }) => changes && !fieldTypes);
+  }
+
   /** The records of an application that the member sees, including deleted ones. */
   recordsOf(application: Application): RecordData[] {
     const records = this.#data.records.group(application.id);

@@ -1,4 +1,5 @@
 import type { Field, RecordData } from '../data/types.ts';
+import { withNewChoices } from '../fields/withNewChoices.ts';
 import { idList } from '../records/values.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Access } from './Access.ts';
@@ -100,6 +101,14 @@ export const changesRecord: Condition = (request) => {
 export const leavesWorkspace: Condition = ({ member: { id }, params, values }) => {
   const { status, ...others } = values as { status?: { value?: string } };
   return params.record === id && status?.value === '3' && Object.keys(others).length === 0;
+};
+
+/** Whoever changes records may add the choices that a field lets its members add. */
+export const addsChoices: Condition = (request) => {
+  const application = applicationOf(request);
+  const wanted = request.values as unknown as Field;
+  const held = application.structure.find(({ slug }) => slug === wanted.slug);
+  return Boolean(held && request.access.changesRecordsOf(application) && withNewChoices(held, wanted));
 };
 
 /** A new link adds a field to the linked application too. */

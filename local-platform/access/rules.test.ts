@@ -234,6 +234,16 @@ test.each(Object.entries(lastAllowed))('%s: allowed as far as %j', (route, last)
 });
 
 const change = 'PATCH applications/:application/records/:record/';
+const changeField = 'PUT applications/:application/change_field/';
+
+/** A request for another choice of a field that lets members add some. */
+function withChoice(renamed = {}) {
+  const priority = projects.structure.find(({ slug }) => slug === 'priority')!;
+  priority.params.new_choices_allowed = true;
+  const [first, ...others] = priority.params.choices as object[];
+  const choices = [{ ...first, ...renamed }, ...others, { label: 'Later', value: 'later' }];
+  return { ...priority, icon: 'select-single-inverse', params: { ...priority.params, choices } };
+}
 
 test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: object; allowed: Role[] }>([
   {
@@ -261,6 +271,18 @@ test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: 
     what: 'links a record that only the administrator sees',
     body: { client: [data.records.group(campaigns.id)[0]!.id] },
     allowed: ['administrator'],
+  },
+  {
+    what: 'adds a choice',
+    route: changeField,
+    body: withChoice(),
+    allowed: ['administrator', 'manager', 'member', 'editor', 'contributor', 'assignee'],
+  },
+  {
+    what: 'adds a choice and renames another',
+    route: changeField,
+    body: withChoice({ label: 'Now' }),
+    allowed: ['administrator', 'manager'],
   },
   {
     what: 'links an application that only the administrator sees',

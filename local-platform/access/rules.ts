@@ -23,6 +23,7 @@ import {
   dashboardOfWidget,
   managesComment,
   isCommentAssignee,
+  addsChoices,
   addsRecord,
   changesRecord,
   leavesWorkspace,
@@ -95,10 +96,12 @@ export const rules = {
     managesApplication(),
     linksSeenApplication(inBody('field')),
   ),
-  'PUT applications/:application/change_field/': every(
-    managesApplication(),
-    linksSeenApplication(({ values }) => values),
-  ),
+  'PUT applications/:application/change_field/': (request) =>
+    addsChoices(request) ||
+    every(
+      managesApplication(),
+      linksSeenApplication(({ values }) => values),
+    )(request),
   'POST applications/:application/duplicate_field/': managesApplication(),
   'POST applications/:application/delete_field/': managesApplication(),
 

@@ -1,6 +1,7 @@
 import { applicationOf, solutionOf } from '../access/requestedEntities.ts';
 import { newSlug } from '../data/ids.ts';
 import type { Application } from '../data/types.ts';
+import { linksTo, unlinkTable } from '../fields/unlinkTable.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
 import { invalid, refuse } from '../server/HttpError.ts';
@@ -75,6 +76,7 @@ export function addApplicationRoutes(router: Router) {
     const held = applicationOf(request);
     const { data } = request;
     if (held.system) refuse();
+    unlinkTable(request.actor, held);
     data.transaction(() => {
       for (const item of data.records.group(held.id)) data.records.remove(item.id);
       for (const item of data.reports.group(held.id)) data.reports.remove(item.id);
@@ -88,9 +90,7 @@ export function addApplicationRoutes(router: Router) {
     const { id, account } = applicationOf(request);
     const linked = request.data.applications.filter(
       (item) =>
-        item.account === account &&
-        item.id !== id &&
-        item.structure.some((field) => field.params.linked_application === id),
+        item.account === account && item.id !== id && item.structure.some((field) => linksTo(field, id)),
     );
     return { linked_applications: linked.map((item) => ({ id: item.id, name: item.name })) };
   });

@@ -1,13 +1,19 @@
-import { layoutWithField, layoutWithoutField } from '../applications/layout.ts';
+import { layoutWithField } from '../applications/layout.ts';
 import { publishFields } from '../applications/publishApplication.ts';
 import { newFieldSlug } from '../data/ids.ts';
 import type { Application, Field } from '../data/types.ts';
-import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Actor } from '../server/Actor.ts';
+
+/** A field of any table. */
+export interface FieldPlace {
+  table: Application;
+  field: Field;
+}
 
 const summaries = ['countfield', 'lookupfield', 'rollupfield'];
 
 /** Adds to fields that summarize linked records which table and field they read. */
-export function withSource({ data }: PlatformRequest, { structure }: Application, field: Field): Field {
+export function withSource({ data }: Pick<Actor, 'data'>, structure: Field[], field: Field): Field {
   if (!summaries.includes(field.field_type)) return field;
   const linked = structure.find(({ slug }) => slug === field.params.linked_field);
   const target = data.applications.get(String(linked?.params.linked_application));
@@ -25,19 +31,6 @@ export function withSource({ data }: PlatformRequest, { structure }: Application
   };
 }
 
-/** The fields of all tables that read a field through their links. */
-export function summariesOf({ data }: PlatformRequest, { id, account }: Application, slug: string) {
-  const tables = data.applications.filter((application) => application.account === account);
-  return tables.flatMap((table) =>
-    table.structure
-      .filter(({ field_type: type, params }) => {
-        const reads = params.target_application === id && params.field_selection === slug;
-        return reads && summaries.includes(type);
-      })
-      .map((field) => ({ table, field })),
-  );
-}
-
 /** Labels are unique within a table: a second field of that name gets a number. */
 function freeLabel(name: string, { structure }: Application): string {
   const labels = new Set(structure.map(({ label }) => label.toLowerCase()));
@@ -47,9 +40,9 @@ function freeLabel(name: string, { structure }: Application): string {
 }
 
 /** Gives a new linked-record field its counterpart: a field of the other table that points back. */
-export function withCounterpart(request: PlatformRequest, held: Application, field: Field): Field {
+export function withCounterpart(actor: Actor, held: Application, field: Field): Field {
   if (field.field_type !== 'linkedrecordfield' || field.params.symmetric_field) return field;
-  const other = request.data.applications.get(String(field.params.linked_application));
+  const other = actor.data.applications.get(String(field.params.linked_application));
   if (!other || other.id === held.id) return field;
   const back: Field = {
     ...field,
@@ -66,11 +59,11 @@ export function withCounterpart(request: PlatformRequest, held: Application, fie
       filter_data: null,
     },
   };
-  request.data.applications.update(other.id, {
+  actor.data.applications.update(other.id, {
     structure: [...other.structure, back],
     structure_layout: layoutWithField(other.structure_layout, back.slug) as Application['structure_layout'],
   });
-  publishFields(request.actor, other, 'field_created', { field: back, report: null });
+  publishFields(actor, other, 'field_created', { field: back, report: null });
   return { ...field, params: { ...field.params, symmetric_field: back.slug } };
 }
 
@@ -87,14 +80,9 @@ export function withoutCounterpart(field: Field): Field {
     : field;
 }
 
-/** Deletes the counterpart of a deleted linked-record field. */
-export function deleteCounterpart({ data, actor }: PlatformRequest, { params }: Field) {
-  const other = data.applications.get(String(params.linked_application));
-  const slug = params.symmetric_field;
-  if (!other || typeof slug !== 'string' || !other.structure.some((field) => field.slug === slug)) return;
-  data.applications.update(other.id, {
-    structure: other.structure.filter((field) => field.slug !== slug),
-    structure_layout: layoutWithoutField(other.structure_layout, slug) as Application['structure_layout'],
-  });
-  publishFields(actor, other, 'field_deleted', { field_slug: slug, report: null });
+/** The counterpart of a linked-record field, with its table. */
+export function counterpartOf({ data }: Actor, { field_type, params }: Field): FieldPlace | undefined {
+  const table = data.applications.get(String(params.linked_application));
+  const field = table?.structure.find(({ slug }) => slug === params.symmetric_field);
+  return field_type === 'linkedrecordfield' && table && field ? { table, field } : undefined;
 }

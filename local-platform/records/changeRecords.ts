@@ -128,7 +128,12 @@ function acceptedValues(application: Application, values: Values, previous?: Rec
 }
 
 /** Updates linked-record fields on the other side of a link; returns the records on both old and new links. */
-function updateCounterparts(actor: Actor, application: Application, before: Values, record: RecordData) {
+export function updateCounterparts(
+  actor: Actor,
+  application: Application,
+  before: Values,
+  record: RecordData,
+) {
   const { data } = actor;
   const touched: string[] = [];
   for (const field of application.structure) {

@@ -1,6 +1,7 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Field, RecordData } from '../data/types.ts';
 import { calculate } from './formula.ts';
+import { idList } from './values.ts';
 
 type Compute = (context: { data: PlatformData; record: RecordData; field: Field; depth: number }) => unknown;
 
@@ -14,11 +15,13 @@ const computations: { [type: string]: Compute } = {
   recordidfield: ({ record }) => record.id,
   firstcreatedfield: ({ record }) => record.first_created,
   lastupdatedfield: ({ record }) => record.last_updated,
-  countfield: (context) => linkedRecords(context).length,
-  lookupfield: (context) => linkedValues(context).map((value) => (isMissing(value) ? [] : [value])),
+  countfield: (context) => linkedRecords(context)?.length ?? null,
+  lookupfield: (context) => linkedValues(context)?.map((value) => (isMissing(value) ? [] : [value])) ?? null,
   rollupfield: (context) => {
+    const values = linkedValues(context);
+    if (!values) return null;
     // A lookup has a list of values for each linked record.
-    const numbers = linkedValues(context)
+    const numbers = values
       .flat(Infinity)
       .filter((value) => !isMissing(value))
       .map(Number)
@@ -91,26 +94,42 @@ function isPlainNumber({ slug, params }: Field) {
   return slug === 'autonumber' && Number(params.starting_number || 1) === 1;
 }
 
-/** The value of a field, calculated if necessary. */
+/** The value of a field, calculated if necessary; undefined for a deleted field. */
 export function valueOf(data: PlatformData, record: RecordData, slug: string, depth = 0): unknown {
   const field = fieldOf(data, record, slug);
   const compute = field && computations[field.field_type];
-  if (!compute) return record[slug];
+  if (!compute) return field && record[slug];
   return depth > MAX_DEPTH ? null : compute({ data, record, field, depth });
 }
 
-/** The records in a linked-record field that are not in the trash. */
-function linkedRecords({ data, record, field }: Parameters<Compute>[0]) {
-  const ids = record[String(field.params.linked_field ?? '')];
-  if (!Array.isArray(ids)) return [];
-  return ids
-    .map((id) => data.records.get(String(id)))
-    .filter((linked) => linked !== undefined && !linked.deleted_date.date) as RecordData[];
+/** The linked-record field that a field reads. Other fields can hold ids too, of records that their author must not see. */
+function linkOf({ data, record, field }: Parameters<Compute>[0]) {
+  const link = fieldOf(data, record, String(field.params.linked_field ?? ''));
+  return link?.field_type === 'linkedrecordfield' ? link : undefined;
 }
 
+/** The linked records of this workspace that are not in the trash; undefined when the link's field has been deleted. */
+function linkedRecords(context: Parameters<Compute>[0]) {
+  const { data, record } = context;
+  const link = linkOf(context);
+  const { account } = data.applications.get(record.application_id) ?? {};
+  return (
+    link &&
+    idList(record[link.slug]).flatMap((id) => {
+      const linked = data.records.get(id);
+      const isOwn = data.applications.get(linked?.application_id)?.account === account;
+      return linked && isOwn && !linked.deleted_date.date ? [linked] : [];
+    })
+  );
+}
+
+/** The values of the field that is looked up; undefined when it has been deleted. */
 function linkedValues(context: Parameters<Compute>[0]) {
-  const slug = String(context.field.params.field_selection ?? '');
-  return linkedRecords(context).map((linked) => valueOf(context.data, linked, slug, context.depth + 1));
+  const { data, field, depth } = context;
+  const slug = String(field.params.field_selection ?? '');
+  const target = data.applications.get(String(linkOf(context)?.params.linked_application));
+  if (!target?.structure.some((item) => item.slug === slug)) return undefined;
+  return linkedRecords(context)?.map((linked) => valueOf(data, linked, slug, depth + 1));
 }
 
 function fieldOf(data: PlatformData, record: RecordData, slug: string) {

@@ -4,6 +4,7 @@ import type { JsonObject, Report } from '../data/types.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { newReport } from './newReport.ts';
+import { publishReport, publishReportChange } from './publishReport.ts';
 
 export function addReportRoutes(router: Router) {
   router.get('reports/', (request) => {
@@ -34,7 +35,7 @@ export function addReportRoutes(router: Router) {
       private_member: isPrivate ? member.id : null,
     });
     data.reports.put(report);
-    publish(request, report, 'entity_created', { entity: report });
+    publishReport(request, report, 'entity_created', { entity: report });
     return report;
   });
 
@@ -65,10 +66,7 @@ export function addReportRoutes(router: Router) {
     const { id: _, state, ...changes } = request.values;
     const next = { ...changes, ...(state ? { state: { ...report.state, ...(state as JsonObject) } } : {}) };
     const changed = request.data.reports.update(report.id, next);
-    const { solution, application } = changed;
-    publish(request, changed, 'entity_changed', {
-      update: { id: report.id, solution, application, ...next },
-    });
+    publishReportChange(request, changed, next);
     return request.query.get('return_data') === 'false' ? undefined : changed;
   });
 
@@ -77,10 +75,7 @@ export function addReportRoutes(router: Router) {
     const isPublic = request.values.public === true;
     const changes = { is_private: !isPublic, private_member: isPublic ? null : request.member.id };
     const changed = request.data.reports.update(report.id, changes);
-    const { solution, application } = changed;
-    publish(request, changed, 'entity_changed', {
-      update: { id: report.id, solution, application, ...changes },
-    });
+    publishReportChange(request, changed, changes);
     tellOthers(request, changed, isPublic);
     return changed;
   });
@@ -89,7 +84,7 @@ export function addReportRoutes(router: Router) {
     const report = reportOf(request);
     for (const widget of request.data.widgets.group(report.id)) request.data.widgets.remove(widget.id);
     request.data.reports.remove(report.id);
-    publish(request, report, 'entity_deleted', { id: report.id });
+    publishReport(request, report, 'entity_deleted', { id: report.id });
   });
 
   router.get('folders/', (request) => {
@@ -121,15 +116,5 @@ function tellOthers({ live, member }: PlatformRequest, report: Report, isPublic:
     action: isPublic ? 'entity_created' : 'entity_deleted',
     data: { type: 'report', ...(isPublic ? { entity: report } : { id: report.id }) },
     isVisibleTo: (access) => access.member?.id !== member.id,
-  });
-}
-
-function publish(request: PlatformRequest, report: Report, action: string, data: JsonObject) {
-  request.live.publish({
-    account: report.account,
-    channels: [`solution-${report.solution}-report`, `application-${report.application}-report`],
-    action,
-    data: { type: 'report', ...data },
-    isVisibleTo: (access) => access.seesReport(report),
   });
 }

@@ -1,0 +1,95 @@
+import type { Choice, Field, JsonObject } from '../data/types.ts';
+import { isComputed } from '../records/computedValues.ts';
+import { storedValue } from '../records/storedValue.ts';
+import { convertValue } from './convertValue.ts';
+import { withoutChoices } from './fieldInSettings.ts';
+
+export type ValueChange = (value: unknown) => unknown;
+
+/**
+ * What happens to the values of a field that gets other settings or another type; undefined when they stay as they are.
+ * The app tells the member the same before the field is saved.
+ */
+export function changeOfValues(from: Field, to: Field, timeZone: string): ValueChange | undefined {
+  if (isComputed(to.field_type)) return undefined;
+  if (from.field_type !== to.field_type) return (value) => convertValue(from, to, value, timeZone);
+  if (to.field_type === 'subitemsfield') {
+    const former = new Map(columnsOf(from).map((column) => [column.slug, column]));
+    return changeOfItems(to, (column) => {
+      const held = former.get(column.slug);
+      return held && changeOfValues(held, column, timeZone);
+    });
+  }
+  const drop = dropChoices[to.field_type];
+  const removed = removedChoices(from, to);
+  if (drop && removed.size > 0) return (value) => drop(value, removed, to);
+  const isLimited = from.params.entries_allowed === 'multiple' && to.params.entries_allowed === 'single';
+  return isLimited ? (value) => (Array.isArray(value) ? value.slice(0, 1) : value) : undefined;
+}
+
+const choicesOf = ({ params }: Field) => (params.choices ?? []) as Choice[];
+
+/** The choices that a field of the same type has lost. */
+export function removedChoices(from: Field, to: Field): ReadonlySet<unknown> {
+  const kept = new Set(choicesOf(to).map(({ value }) => value));
+  const held = from.field_type === to.field_type ? choicesOf(from) : [];
+  return new Set(held.map(({ value }) => value).filter((value) => !kept.has(value)));
+}
+
+/** The changed field without its lost choices where its own settings name them: default values, filters of sub-items. */
+export function withoutRemovedChoices(from: Field, to: Field): Field {
+  const { default_value: value } = to.params;
+  const drop = dropChoices[to.field_type];
+  const removed = removedChoices(from, to);
+  if (drop && removed.size > 0 && value) {
+    return { ...to, params: { ...to.params, default_value: drop(value, removed, to) } };
+  }
+  if (to.field_type !== 'subitemsfield' || from.field_type !== to.field_type) return to;
+  return columnsOf(from).reduce((field, former) => {
+    const column = columnsOf(field).find(({ slug }) => slug === former.slug);
+    const lost = column && removedChoices(former, column);
+    if (!lost?.size) return field;
+    const structure = columnsOf(field).map((held) =>
+      held === column ? withoutRemovedChoices(former, column) : held,
+    );
+    const field_views = withoutChoices(field.params.field_views, former.slug, lost);
+    return { ...field, params: { ...field.params, structure, field_views } };
+  }, to);
+}
+
+type DropChoices = (value: unknown, removed: ReadonlySet<unknown>, field: Field) => unknown;
+
+const dropChoices: { [type: string]: DropChoices } = {
+  singleselectfield: (value, removed) => (removed.has(value) ? null : value),
+  multipleselectfield: (value, removed) =>
+    Array.isArray(value) ? value.filter((choice) => !removed.has(choice)) : value,
+  statusfield: (value, removed) => (removed.has((value as JsonObject | null)?.value) ? null : value),
+  fullnamefield(value, removed, field) {
+    const name = value as JsonObject | null;
+    return removed.has(name?.title) ? storedValue(field, { ...name, title: '' }) : value;
+  },
+};
+
+/** The columns of a sub-items field, which are fields too. */
+export const columnsOf = ({ params }: Field) => (params.structure ?? []) as Field[];
+
+/** Changes the values in the columns of a sub-items field; undefined when all stay as they are. */
+export function changeOfItems(
+  field: Field,
+  changeFor: (column: Field) => ValueChange | undefined,
+): ValueChange | undefined {
+  const changes = columnsOf(field).flatMap((column) => {
+    const change = changeFor(column);
+    return change ? [[column.slug, change] as const] : [];
+  });
+  if (changes.length === 0) return undefined;
+  return (value) => {
+    const { items } = (value ?? {}) as { items?: JsonObject[] };
+    if (!Array.isArray(items)) return value;
+    const changed = items.map((item) => {
+      const held = changes.filter(([slug]) => slug in item);
+      return { ...item, ...Object.fromEntries(held.map(([slug, change]) => [slug, change(item[slug])])) };
+    });
+    return { ...(value as object), items: changed };
+  };
+}

@@ -1,0 +1,215 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Application, Field, JsonObject, RecordData, Tag } from '../data/types.ts';
+import { startPlatform, type RunningPlatform } from '../startPlatform.ts';
+import { TestMember } from '../test-controls/TestMember.ts';
+
+let platform: RunningPlatform;
+let admin: TestMember;
+let solution: string;
+
+beforeAll(async () => {
+  platform = await startPlatform({ port: 0 });
+  admin = await TestMember.signedIn(platform);
+  solution = (await admin.rest('POST', 'solutions/', {})).body.id;
+});
+afterAll(() => platform.close());
+
+async function send(method: string, path: string, body?: object) {
+  const answer = await admin.rest(method, path, body);
+  expect(answer.status, JSON.stringify(answer.body)).toBeLessThan(300);
+  return answer.body;
+}
+
+/** A new table with these fields besides the standard ones, and what a test does with it. */
+async function addTable(...fields: Partial<Field>[]) {
+  const { id } = (await send('POST', 'applications/', { solution })) as Application;
+  const path = `applications/${id}/`;
+  for (const field of fields) {
+    const params = field.params ?? {};
+    await send('POST', `${path}add_field_at/`, { field: { label: field.slug, ...field, params } });
+  }
+  const read = () => admin.get(path) as Promise<Application>;
+  const getField = async (slug: string) => (await read()).structure.find((field) => field.slug === slug)!;
+  return {
+    id,
+    path,
+    getField,
+    add: async (values: object) => (await send('POST', `${path}records/`, values)).id as string,
+    get: (record: string) => admin.get(`${path}records/${record}/`) as Promise<RecordData>,
+    async change(slug: string, params: JsonObject) {
+      const field = await getField(slug);
+      await send('PUT', `${path}change_field/`, { ...field, params: { ...field.params, ...params } });
+    },
+    remove: (slug: string) => send('POST', `${path}delete_field/`, { slug }),
+  };
+}
+
+const link = (slug: string, table: string, params: JsonObject = {}) => ({
+  slug,
+  field_type: 'linkedrecordfield',
+  params: { linked_application: table, entries_allowed: 'multiple', ...params },
+});
+const reader = (slug: string, type: string, linked_field: string, params: JsonObject = {}) => ({
+  slug,
+  field_type: type,
+  params: { linked_field, ...params },
+});
+
+const choices = ['Low', 'High'].map((label) => ({ label, value: label.toLowerCase() }));
+const column = { slug: 'state', label: 'State', field_type: 'singleselectfield', params: { choices } };
+const withoutHigh = { choices: choices.slice(0, 1) };
+
+test.each([
+  { type: 'singleselectfield', value: 'high', left: null },
+  { type: 'multipleselectfield', value: ['high', 'low'], left: ['low'] },
+  { type: 'statusfield', value: { value: 'high' }, left: null },
+  {
+    type: 'fullnamefield',
+    value: { title: 'high', first_name: 'Ada' },
+    left: { title: '', first_name: 'Ada' },
+  },
+  {
+    type: 'subitemsfield',
+    params: { structure: [column] },
+    changed: { structure: [{ ...column, params: withoutHigh }] },
+    value: { items: [{ state: 'high' }, { state: 'low' }] },
+    left: { items: [{ state: null }, { state: 'low' }] },
+  },
+])('a removed choice leaves the records, defaults and conditions: $type', async (sample) => {
+  const { type, value, left, params = { choices, default_value: value }, changed = withoutHigh } = sample;
+  const table = await addTable({ slug: 'level', field_type: type, params });
+  const record = await table.add({ level: value });
+  const conditions = [{ field: 'level', comparison: 'is_any_of', value: ['high', 'low'] }];
+  const state = { filterWindow: { new_filters: { operator: 'and', conditions } } };
+  const report: { id: string; state: typeof state } = await send('POST', 'reports/', {
+    application: table.id,
+    state,
+  });
+
+  await table.change('level', changed);
+  const later = await table.add({});
+  for (const id of 'default_value' in params ? [record, later] : [record]) {
+    expect({ level: null, ...(await table.get(id)) }).toMatchObject({ level: left });
+  }
+  const [kept] = ((await admin.get(`reports/${report.id}/`)) as typeof report).state.filterWindow.new_filters
+    .conditions;
+  // A condition on sub-items compares their number.
+  expect(kept).toMatchObject({ value: type === 'subitemsfield' ? ['high', 'low'] : ['low'] });
+});
+
+test('"Single" keeps the first link, and cuts the others at both ends', async () => {
+  const contents = await addTable();
+  const campaigns = await addTable(link('contents', contents.id));
+  const titles = ['a', 'b', 'c'];
+  const linked = await Promise.all(titles.map((title) => contents.add({ title })));
+  const campaign = await campaigns.add({ contents: linked });
+  const back = (await campaigns.getField('contents')).params.symmetric_field as string;
+
+  await campaigns.change('contents', { entries_allowed: 'single' });
+  expect((await campaigns.get(campaign)).contents).toEqual([linked[0]]);
+  const held = await Promise.all(linked.map(async (id) => (await contents.get(id))[back]));
+  expect(held).toEqual([[campaign], [], []]);
+});
+
+/** Projects with tasks: their number, their hours, and the names of their areas, also as clients look them up. */
+async function addProjects() {
+  const tasks = await addTable(
+    { slug: 'hours', field_type: 'numberfield' },
+    { slug: 'area', field_type: 'textfield' },
+  );
+  const projects = await addTable(
+    link('tasks', tasks.id),
+    reader('count', 'countfield', 'tasks'),
+    reader('total', 'rollupfield', 'tasks', { field_selection: 'hours', function: 'sum' }),
+    reader('areas', 'lookupfield', 'tasks', { field_selection: 'area' }),
+  );
+  const clients = await addTable(
+    link('projects', projects.id),
+    reader('areas', 'lookupfield', 'projects', { field_selection: 'areas' }),
+  );
+  const linked = [
+    await tasks.add({ title: 'Sow', hours: 2, area: 'Retail' }),
+    await tasks.add({ title: 'Reap' }),
+  ];
+  const project = await projects.add({ title: 'Farm', tasks: linked });
+  const client = await clients.add({ projects: [project] });
+  const figures = async () => {
+    const { count, total, areas } = await projects.get(project);
+    return { count, total, areas, seen: (await clients.get(client)).areas };
+  };
+  return { tasks, projects, project, figures };
+}
+
+const figures = { count: 2, total: 2, areas: [['Retail'], []], seen: [[[['Retail'], []]]] };
+
+test.each([
+  {
+    what: 'the link',
+    table: 'projects',
+    slug: 'tasks',
+    left: { count: null, total: null, areas: null, seen: [[]] },
+  },
+  { what: 'a summed field', table: 'tasks', slug: 'hours', left: { ...figures, total: null } },
+  { what: 'a looked-up field', table: 'tasks', slug: 'area', left: { ...figures, areas: null, seen: [[]] } },
+] as const)('deleting $what empties what reads it', async ({ table, slug, left }) => {
+  const all = await addProjects();
+  expect(await all.figures()).toEqual(figures);
+  await admin.listen(`application-${all.projects.id}-record`);
+  admin.pushes.length = 0;
+  await all[table].remove(slug);
+  expect(await all.figures()).toEqual(left);
+  const pushed = (await admin.received()).map(
+    ({ action_data }) => (action_data as JsonObject).args as JsonObject,
+  );
+  const emptied = Object.entries(left).filter(([name, value]) => name !== 'seen' && value === null);
+  expect(pushed).toEqual(
+    emptied.map(([field_slug]) =>
+      expect.objectContaining({ field_slug, record_values: { [all.project]: null } }),
+    ),
+  );
+});
+
+test('a lookup reads linked records only, not ids in a text', async () => {
+  const hidden = await addTable();
+  const secret = await hidden.add({ title: 'Secret' });
+  const table = await addTable(
+    { slug: 'ids', field_type: 'textfield', params: { linked_application: hidden.id } },
+    reader('spy', 'lookupfield', 'ids', { field_selection: 'title' }),
+  );
+  expect((await table.get(await table.add({ ids: [secret] }))).spy).toBeNull();
+});
+
+test('fields that link to a deleted table keep the titles of its records', async () => {
+  const { tasks, projects, project } = await addProjects();
+  const linked = { ...link('task', tasks.id), label: 'Task' };
+  const plans = await addTable({
+    slug: 'steps',
+    field_type: 'subitemsfield',
+    params: { structure: [linked] },
+  });
+  const { tasks: ids } = await projects.get(project);
+  const plan = await plans.add({ steps: { items: [{ task: ids }] } });
+  const related = (await admin.get(`${tasks.path}delete_is_safe/`)).linked_applications as Application[];
+  expect(related.map(({ id }) => id).toSorted()).toEqual([projects.id, plans.id].toSorted());
+
+  await send('DELETE', tasks.path);
+  expect((await projects.getField('tasks')).field_type).toBe('textfield');
+  expect(await projects.get(project)).toMatchObject({ tasks: 'Sow, Reap', count: null });
+  expect((await plans.get(plan)).steps).toMatchObject({ items: [{ task: 'Sow, Reap' }] });
+});
+
+test('a renamed choice of a tags field renames its tag, also in copies of the field', async () => {
+  const tag = { value: 'spring-tag', label: 'Spring' };
+  const table = await addTable({ slug: 'season', field_type: 'tagsfield', params: { choices: [tag] } });
+  await send('POST', `${table.path}duplicate_field/`, { field_slug: 'season', label: 'Copy' });
+  const labels = async () => {
+    const tags: Tag[] = await admin.get(`tags/?solution=${solution}`);
+    const { structure } = (await admin.get(table.path)) as Application;
+    const chosen = structure.flatMap(({ field_type: type, params }) =>
+      type === 'tagsfield' ? (params.choices as { label: string }[]) : [],
+    );
+    return [tags.find(({ id }) => id === tag.value)!, ...chosen].map(({ label }) => label);
+  };
+  await table.change('season', { choices: [{ ...tag, label: 'Summer' }] });
+  expect(await labels()).toEqual(['Summer', 'Summer', 'Summer']);
+});

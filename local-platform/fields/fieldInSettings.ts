@@ -1,0 +1,100 @@
+import { publishApplicationChange } from '../applications/publishApplication.ts';
+import type { Application, JsonObject } from '../data/types.ts';
+import { isSame } from '../records/values.ts';
+import { publishReportChange } from '../reports/publishReport.ts';
+import type { Actor } from '../server/Actor.ts';
+import type { FieldPlace } from './linkedFields.ts';
+import { readersOf } from './readingFields.ts';
+import { storeFields } from './storeFields.ts';
+
+// Views, widgets, forms and links have settings that name fields and choices. Those of a deleted field or a removed
+// choice would go on filtering records, while the app has nothing to show for them.
+
+/** Maps a value and everything in it, from the outside to the inside. */
+function mapDeep<Value>(value: Value, change: (item: unknown, key: string) => unknown, key = ''): Value {
+  const changed = change(value, key);
+  if (Array.isArray(changed)) return changed.map((item: unknown) => mapDeep(item, change)) as Value;
+  if (typeof changed !== 'object' || changed === null) return changed as Value;
+  const entries = Object.entries(changed).map(([name, part]) => [name, mapDeep(part, change, name)]);
+  return Object.fromEntries(entries) as Value;
+}
+
+/** Removes choices from the conditions on a field. One that has no value left is out of force. */
+export function withoutChoices<Value>(settings: Value, slug: string, removed: ReadonlySet<unknown>): Value {
+  return mapDeep(settings, (item) => {
+    const { field, comparison, value } = (item ?? {}) as JsonObject;
+    if (field !== slug || !comparison) return item;
+    const kept = Array.isArray(value) ? value.filter((choice) => !removed.has(choice)) : value;
+    return { ...(item as object), value: removed.has(kept) ? null : kept };
+  });
+}
+
+const listsOfFields = [
+  'visibleFields',
+  'visible_fields',
+  'sort',
+  'sort_data',
+  'group',
+  'fields',
+  'conditions',
+];
+const fieldsInUse = ['columnFieldSlug', 'swimlaneFieldSlug', 'selectedFieldSlug', 'coverWindow'];
+
+/** Removes a field from lists and conditions, and highlighting rules that were only about it. */
+function withoutField<Value>(settings: Value, slug: string): Value {
+  const names = (item: unknown) => {
+    const { field, slug: own } = (item ?? {}) as JsonObject;
+    // An address like "place.city" names a part of a field.
+    return String(typeof item === 'string' ? item : (field ?? own)).split('.')[0] === slug;
+  };
+  return mapDeep(settings, (item, key) => {
+    if (fieldsInUse.includes(key)) return names(item) ? null : item;
+    if (!Array.isArray(item)) return item;
+    if (listsOfFields.includes(key)) return item.filter((entry) => !names(entry));
+    if (key !== 'spotlights') return item;
+    return item.filter(({ filter }: { filter?: { fields?: unknown[] } }) => !filter?.fields?.every(names));
+  });
+}
+
+/** Changes the settings of everything that shows, filters or links to the records of a table. */
+function changeSettings(actor: Actor, { id }: Application, change: <Value>(settings: Value) => Value) {
+  const { data } = actor;
+  for (const { id: report, state } of data.reports.group(id)) {
+    const changed = change(state);
+    if (isSame(changed, state)) continue;
+    publishReportChange(actor, data.reports.update(report, { state: changed }), { state: changed });
+  }
+  for (const { id: widget, params } of data.widgets.filter((item) => item.params.application === id)) {
+    const changed = change(params);
+    if (!isSame(changed, params)) data.widgets.update(widget, { params: changed });
+  }
+  const table = data.applications.get(id);
+  const structure_layout = change(table?.structure_layout);
+  if (structure_layout && !isSame(structure_layout, table?.structure_layout)) {
+    publishApplicationChange(actor, data.applications.update(id, { structure_layout }), { structure_layout });
+  }
+  for (const other of data.applications.filter(({ account }) => account === actor.account.id)) {
+    const links = other.structure.filter(({ params }) => params.linked_application === id);
+    const changed = links.map((field) => ({ ...field, params: change(field.params) }));
+    storeFields(
+      actor,
+      other,
+      changed.filter((field, index) => !isSame(field, links[index])),
+    );
+  }
+}
+
+/** Call this when a field has lost choices: they are removed from the conditions on it, and on its lookups. */
+export function forgetChoices(actor: Actor, place: FieldPlace, removed: ReadonlySet<unknown>) {
+  const readers = readersOf(actor, place.table, place.field.slug);
+  for (const { table, field } of [
+    place,
+    ...readers.filter(({ field }) => field.field_type === 'lookupfield'),
+  ])
+    changeSettings(actor, table, (settings) => withoutChoices(settings, field.slug, removed));
+}
+
+/** Call this when a field has been deleted. */
+export function forgetField(actor: Actor, { table, field }: FieldPlace) {
+  changeSettings(actor, table, (settings) => withoutField(settings, field.slug));
+}

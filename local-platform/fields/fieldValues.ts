@@ -1,0 +1,53 @@
+import type { Application, RecordData } from '../data/types.ts';
+import { updateCounterparts } from '../records/changeRecords.ts';
+import { isComputed, valueOf } from '../records/computedValues.ts';
+import { fieldNamed, isSame } from '../records/values.ts';
+import type { Actor } from '../server/Actor.ts';
+
+/** Sets the values of a field in all records, also in the trash, and pushes those that have changed. */
+export function setValues(
+  actor: Actor,
+  { id }: Application,
+  slug: string,
+  valueFor: (record: RecordData) => unknown,
+) {
+  const { data } = actor;
+  const application = data.applications.get(id);
+  if (!application) return;
+  const isLink = fieldNamed(application, slug)?.field_type === 'linkedrecordfield';
+  const values: { [record: string]: unknown } = {};
+  data.transaction(() => {
+    for (const record of data.records.group(id)) {
+      const value = valueFor(record) ?? null;
+      if (isSame(value, record[slug])) continue;
+      values[record.id] = value;
+      const changed = data.records.put({ ...record, [slug]: value });
+      if (isLink) updateCounterparts(actor, application, record, changed);
+    }
+  });
+  publishValues(actor, application, slug, values);
+}
+
+/** Pushes the calculated values of a field to the open reports. */
+export function publishComputedValues(actor: Actor, { id }: Application, slug: string) {
+  const { data } = actor;
+  const application = data.applications.get(id);
+  if (!application || !isComputed(fieldNamed(application, slug)?.field_type ?? '')) return;
+  const values = data.records.group(id).map((record) => [record.id, valueOf(data, record, slug)]);
+  publishValues(actor, application, slug, Object.fromEntries(values));
+}
+
+function publishValues(
+  { live, account }: Actor,
+  { id, solution }: Application,
+  field_slug: string,
+  record_values: { [record: string]: unknown },
+) {
+  if (Object.keys(record_values).length === 0) return;
+  live.publish({
+    account: account.id,
+    channels: [`solution-${solution}-application-records-migration`, `application-${id}-record`],
+    action: 'record_field_values_changed',
+    data: { type: 'record', args: { application: id, field_slug, record_values } },
+  });
+}

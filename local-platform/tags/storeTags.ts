@@ -1,0 +1,41 @@
+import type { Application, Choice, Field } from '../data/types.ts';
+import { storeFields } from '../fields/storeFields.ts';
+import type { Actor } from '../server/Actor.ts';
+
+const choicesOf = ({ field_type, params }: Field) =>
+  field_type === 'tagsfield' ? ((params.choices ?? []) as Choice[]) : [];
+
+/**
+ * Choices added to a tags field become tags of the solution, or of the whole workspace. One that was renamed in the field
+ * renames its tag.
+ */
+export function storeTags(actor: Actor, { solution }: Application, field: Field, previous?: Field) {
+  const { data } = actor;
+  const before = new Map(previous && choicesOf(previous).map(({ value, label }) => [value, label]));
+  const renamed = new Map<string, string>();
+  for (const { label, value } of choicesOf(field)) {
+    const tag = data.tags.get(value);
+    if (!tag) data.tags.put({ id: value, label, solution, is_shared: field.params.tag_type !== 'private' });
+    else if ((before.get(value) ?? label) !== label)
+      renamed.set(data.tags.update(value, { label }).id, label);
+  }
+  if (renamed.size > 0) renameChoices(actor, renamed);
+}
+
+/** Copies of a field have the same tags. */
+function renameChoices(actor: Actor, labels: ReadonlyMap<string, string>) {
+  const { data, account } = actor;
+  for (const table of data.applications.filter((item) => item.account === account.id)) {
+    const isOld = ({ value, label }: Choice) => (labels.get(value) ?? label) !== label;
+    const fields = table.structure
+      .filter((field) => choicesOf(field).some(isOld))
+      .map((field) => {
+        const choices = choicesOf(field).map((held) => ({
+          ...held,
+          label: labels.get(held.value) ?? held.label,
+        }));
+        return { ...field, params: { ...field.params, choices } };
+      });
+    storeFields(actor, table, fields);
+  }
+}
