@@ -18,3 +18,20 @@ export function holdWork(): () => void {
 export function hasUnsavedWork(): boolean {
   return held.size > 0;
 }
+
+let changedSheets = 0;
+
+/**
+ * Call this while a sheet has changes of which its screen knows nothing. Until the returned function is called, a link
+ * asks before it closes everything; screens with changes ask themselves.
+ */
+export function holdLinks(): () => void {
+  changedSheets += 1;
+  return () => {
+    changedSheets -= 1;
+  };
+}
+
+export function areLinksHeld(): boolean {
+  return changedSheets > 0;
+}

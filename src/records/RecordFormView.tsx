@@ -39,7 +39,11 @@ export const RecordFormView = observer(function RecordFormView({ form, isCreateR
     <View style={styles.screen}>
       <Header isCreateRecord={isCreateRecord} onBackPress={navigation.goBack} />
       <FieldsList isCreateRecord={isCreateRecord} />
-      <Footer isCreateRecord={isCreateRecord} onCancelPress={navigation.goBack} onSavePress={save} />
+      <Footer
+        isCreateRecord={isCreateRecord}
+        onCancelPress={navigation.goBack}
+        onSavePress={() => void save()}
+      />
     </View>
   );
   return (

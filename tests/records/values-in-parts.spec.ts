@@ -154,7 +154,11 @@ test('files and documents are saved and read back', async ({ page, platform, sig
   expect(saved.brief).toMatchObject({ html: expect.stringContaining('And a last word.') });
 });
 
-test('a link in a document asks before it leaves unsaved text', async ({ page, platform, signIn }) => {
+test('a link in a document asks before it leaves unsaved text, and opens once the record is saved', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   const table = await findTable(platform.url, 'Projects');
   const { id } = await table.findRecord('Annual report');
   const link = { type: 'link', attrs: { href: `${platform.url}/northstar/notification/any` } };
@@ -164,7 +168,9 @@ test('a link in a document asks before it leaves unsaved text', async ({ page, p
   await platform.control('change', { ...change, values: { brief } });
   await signIn(page);
   await openTable(page, 'Projects');
-  await recordForm(page).openRecord('Annual report');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Yearly report');
 
   await page.getByTestId('kavrodoc-field').click();
   const editor = page.getByTestId('kavro-doc-editor-modal').locator('iframe').contentFrame();
@@ -176,5 +182,7 @@ test('a link in a document asks before it leaves unsaved text', async ({ page, p
   await expect(editor.locator('[contenteditable]')).toHaveText('The news are long');
   await editor.getByText('The news').click();
   await page.getByRole('button', { name: 'Exit Without Saving' }).click();
+  await page.getByText('Save Changes').click();
   await expect(page.getByRole('tab', { name: 'Notifications' })).toHaveAttribute('aria-selected', 'true');
+  expect((await table.findRecord('Yearly report')).id).toBe(id);
 });

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { signOut } from '@/navigation/signOut';
@@ -9,6 +10,7 @@ import { LoginButton } from '../forms/LoginButton';
 import { Logo } from '../forms/Logo';
 import { SlowNotice } from '../forms/SlowNotice';
 import { useStatusBar } from '../forms/useStatusBar';
+import { closeSheets } from './closeSheets';
 import { useLinkFlow } from './useLinkFlow';
 
 /**
@@ -20,7 +22,11 @@ export function Root({ onSession }: { onSession: () => void }) {
   const styles = useStyles();
   useStatusBar();
   const { colors } = useTheme().currentTheme;
-  const { hasFailed, retry } = useLinkFlow(useParams('Root').link, onSession);
+  const { link } = useParams('Root');
+  const { hasFailed, retry } = useLinkFlow(link, onSession);
+  useEffect(() => {
+    if (link) closeSheets();
+  }, [link]);
   return (
     <View style={styles.page}>
       <Logo />

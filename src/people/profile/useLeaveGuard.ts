@@ -2,6 +2,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { endsSession } from '@/navigation/endsSession';
+import { isStepBack } from '@/navigation/isStepBack';
 import { holdWork } from '@/navigation/unsavedWork';
 import { useActionSheet } from '@/platform/useActionSheet';
 
@@ -11,7 +12,7 @@ interface Guard {
   save: () => Promise<boolean>;
   /** Undoes what the screen has changed in the stores. */
   discard?: () => void;
-  /** Whether "Save Changes" also leaves the screen once they are saved. */
+  /** Whether "Save Changes" also leaves the screen once they are saved. A pressed notification always opens then. */
   leavesAfterSaving?: boolean;
 }
 
@@ -42,7 +43,7 @@ export function useLeaveGuard({ hasChanges, save, discard, leavesAfterSaving = f
       async (index) => {
         if (index === 0) {
           const isSaved = await save();
-          if (isSaved && leavesAfterSaving) leave();
+          if (isSaved && (leavesAfterSaving || !isStepBack(action))) leave();
         } else if (index === 1) {
           discard?.();
           leave();

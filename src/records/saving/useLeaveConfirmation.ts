@@ -1,7 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
+import { type NavigationAction, useNavigation } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { useEffect } from 'react';
 import { endsSession } from '@/navigation/endsSession';
+import { isStepBack } from '@/navigation/isStepBack';
 import { holdWork } from '@/navigation/unsavedWork';
 import { isIOS } from '@/platform/device';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -12,18 +13,26 @@ import { useCloseConfirmationAlert } from './useCloseConfirmationAlert';
 
 /**
  * Intercepts every way of leaving the form, such as a button, the back key or a press outside of the sheet:
- * asks for confirmation if there are changes.
+ * asks for confirmation if there are changes. `save` saves them and then calls `leave`, or else closes the form.
  */
-export function useLeaveConfirmation(form: RecordForm, save: () => void) {
+export function useLeaveConfirmation(form: RecordForm, save: (leave?: () => void) => void) {
   const { recordStore } = useStores();
   const { isCreateRecord, previousApplicationId } = useRecordModalData();
   const navigation = useNavigation();
   const { showCloseConfirmationAlert } = useCloseConfirmationAlert();
 
-  const ask = (leave: () => void) => {
+  const ask = (action: NavigationAction) => {
+    const leave = () => navigation.dispatch(action);
+    const drop = () => {
+      form.reset();
+      leave();
+    };
     // A new record can be saved only when it is valid.
     const canSave = !isCreateRecord || form.isValid;
-    showCloseConfirmationAlert(leave, canSave ? save : undefined);
+    showCloseConfirmationAlert(
+      drop,
+      canSave ? () => save(isStepBack(action) ? undefined : leave) : undefined,
+    );
   };
   const latest = useLatest({ ask, isOpenedFromForm: previousApplicationId !== '' });
 
@@ -38,10 +47,7 @@ export function useLeaveConfirmation(form: RecordForm, save: () => void) {
         }
         if (form.hasChanges && !endsSession(action)) {
           event.preventDefault();
-          latest.current.ask(() => {
-            form.reset();
-            navigation.dispatch(action);
-          });
+          latest.current.ask(action);
           return;
         }
         if (latest.current.isOpenedFromForm) return;

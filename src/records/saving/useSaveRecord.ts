@@ -26,7 +26,10 @@ import { updateRecordsForReport } from './updateRecordsForReport';
 
 type Params = Partial<EditRecordRouteParams & CreateRecordRouteParams>;
 
-/** Saves the form in a single request and closes it. On an error, it stays open with all changes. */
+/**
+ * Saves the form in a single request and closes it, or calls `leave` if that leads elsewhere. On an error, it stays open
+ * with all changes.
+ */
 export function useSaveRecord(form: RecordForm) {
   const { dashboardStore, fieldStore, notificationStore, recordStore, solutionRecordsStore } = useStores();
   const { modalKey, isCreateRecord, currentRecord, currentApplication, applicationId, ...data } =
@@ -125,18 +128,19 @@ export function useSaveRecord(form: RecordForm) {
     });
   };
 
-  const close = () => {
+  const close = (leave?: () => void) => {
     form.reset();
-    if (onClose) onClose();
+    if (leave) leave();
+    else if (onClose) onClose();
     else navigation.goBack();
     if (currentApplication.structure.some((field) => field.field_type === FieldType.tagsfield)) {
       fetchAllTags().catch((error: unknown) => ErrorReportingService.captureException(error));
     }
   };
 
-  return async () => {
+  return async (leave?: () => void) => {
     const ids = { applicationId, recordId: currentRecord?.id };
     // Undefined when saving failed.
-    if (await form.submit(() => withBusy(save, ids))) close();
+    if (await form.submit(() => withBusy(save, ids))) close(leave);
   };
 }

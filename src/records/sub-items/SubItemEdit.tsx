@@ -64,7 +64,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
   );
   const form = useRegisterFields(columns, item ?? {});
 
-  const save = () => {
+  const save = (leave: () => void = navigation.goBack) => {
     fieldStore.triggerRichTextBlur();
     const id = item?.id ?? randomUUID().replaceAll('-', '').slice(0, ID_LENGTH);
     const items = getItems(recordForm.getValue(field.slug));
@@ -75,7 +75,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
       recordForm.setValue(field.slug, createSubItemsValue(upsertArray(items, saved, 'id')));
     }
     form.reset();
-    navigation.goBack();
+    leave();
   };
   useLeaveConfirmation(form, save);
   useForgetOnClose();
@@ -88,7 +88,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
           leftComponent="back"
           onCancel={navigation.goBack}
           rightComponent={item ? 'update' : 'none'}
-          rightComponentAction={save}
+          rightComponentAction={() => save()}
         />
         <HeaderDivider />
         <KeyboardScrollView
@@ -109,7 +109,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
           <FooterControls
             primaryColor={adaptiveSolutionColor}
             leftButton={{ label: t('common.cancel'), onPress: navigation.goBack }}
-            rightButton={{ label: t('common.add'), onPress: save }}
+            rightButton={{ label: t('common.add'), onPress: () => save() }}
           />
         )}
       </View>

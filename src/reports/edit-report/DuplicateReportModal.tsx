@@ -1,11 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
-import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { getReportName } from '@/model/reports/getReportName';
-import { onUrl } from '@/platform/openUrl';
 import { useStores } from '@/stores/useStores';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
@@ -23,17 +21,6 @@ export const DuplicateReportModal = observer(function DuplicateReportModal() {
   const hide = () => reportStore.handleModal(Modal.switchReports);
   const isVisible =
     reportStore.currentModal === Modal.duplicateReport && !reportToEditStore.isEditReportModalVisible;
-
-  useEffect(() => {
-    if (!isVisible) return;
-    const close = () => reportStore.handleModal(Modal.switchReports);
-    const stopListening = onUrl(close);
-    eventEmitter.on(EventName.OpenDeepLink, close);
-    return () => {
-      stopListening();
-      eventEmitter.off(EventName.OpenDeepLink, close);
-    };
-  }, [isVisible, reportStore]);
 
   return (
     <ModalWrapper

@@ -1,12 +1,10 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
 import { endsSession } from '@/navigation/endsSession';
+import { isStepBack } from '@/navigation/isStepBack';
 import { holdWork } from '@/navigation/unsavedWork';
 import { IsSheetCovered } from '../sheets/sheetAround';
 import { useConfirmDrop } from './useConfirmDrop';
-
-/** What a press outside, a swipe and the back key do. */
-const backwards = ['GO_BACK', 'POP'];
 
 /** Asks before a swipe or the back key closes a sheet with changes. Returns how to leave without a question. */
 export function useConfirmLeave(hasChanges: boolean) {
@@ -18,7 +16,7 @@ export function useConfirmLeave(hasChanges: boolean) {
   usePreventRemove(hasChanges, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
     // What is saved may open another screen.
-    const isSaved = isSaving && !backwards.includes(action.type);
+    const isSaved = isSaving && !isStepBack(action);
     if (isLeaving.current || isSaved || endsSession(action)) leave();
     else confirmDrop(leave);
   });

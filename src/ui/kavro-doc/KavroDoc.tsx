@@ -25,8 +25,6 @@ export type KavroDocProps = KavroDocOptions & {
   draft?: KavroDocValue;
   /** Receives every message of the page; parse it with `readKavroDocMessage`. */
   onMessage?: (event: WebViewMessageEvent) => void;
-  /** Decides whether to follow a link into the app, which closes the screen with the document. */
-  onAppLink?: (url: string) => void;
   /** "none" passes touches to the row that contains the document. */
   pointerEvents?: ViewProps['pointerEvents'];
   /** Rendered below the page in "modal" mode. */
@@ -45,7 +43,6 @@ const useStyles = makeStyles(() => ({
 /** Shows or edits a rich document in the platform's document page. */
 export const KavroDoc = observer(function KavroDoc({
   onMessage,
-  onAppLink,
   pointerEvents,
   InputAccessoryView,
   CustomWebViewLoader = WebViewLoader,
@@ -76,7 +73,7 @@ export const KavroDoc = observer(function KavroDoc({
       testID="kavro-doc"
       fitsContent={!isModal}
       isScrollEnabled={isAndroid || (isModal && options.editable === true)}
-      shouldStartLoad={(request) => handleShouldStartLoadWithRequest(request, onAppLink)}
+      shouldStartLoad={handleShouldStartLoadWithRequest}
       onLoadEnd={() => setTimeout(() => startPage.current(), START_DELAY)}
       onError={() => setHasFailed(true)}
       onMessage={(event) => {

@@ -7,14 +7,12 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useLatest } from '@/utils/useLatest';
-import { useConfirmDrop } from '../hooks/useConfirmDrop';
 import { useDraft } from '../hooks/useDraft';
 import { HeaderDivider } from '../lists/dividers';
 import { FormSheetModal } from '../sheets/FormSheetModal';
 import { ModalHeader } from '../sheets/ModalHeader';
 import { SheetAround } from '../sheets/sheetAround';
 import { checkIsMemberHaveWritePermissions } from './checkIsMemberHaveWritePermissions';
-import { openInApp } from './handleShouldStartLoadWithRequest';
 import { KavroDoc } from './KavroDoc';
 import { readKavroDocMessage } from './KavroDocPageMessage';
 import { useMentionedProfile } from './useMentionedProfile';
@@ -61,9 +59,8 @@ const Editor = observer(function Editor({
   const { memberStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
   const { permissions } = useWorkspacePermissions();
-  const confirmDrop = useConfirmDrop();
   const { settle } = useContext(SheetAround);
-  const [pending, setPending, opened] = useDraft(
+  const [pending, setPending] = useDraft(
     `document ${fieldSlug}`,
     () => field.value,
     (draft, before) => draft.data !== before.data,
@@ -113,9 +110,6 @@ const Editor = observer(function Editor({
         tip={t('kavro-doc.edit.tip')}
         placeholder={t('kavro-doc.edit.placeholder')}
         onMessage={handleMessage}
-        onAppLink={(url) =>
-          pending.data === opened.data ? openInApp(url) : confirmDrop(() => openInApp(url))
-        }
       />
       {profileSheet}
     </>

@@ -12,7 +12,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { holdWork } from '@/navigation/unsavedWork';
+import { holdLinks, holdWork } from '@/navigation/unsavedWork';
 import { isIOS } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { useStores } from '@/stores/useStores';
@@ -93,11 +93,11 @@ export function useGuardedClose(
   const guard = useMemo(
     (): Guard => ({
       askBeforeClosing() {
-        const release = hold();
+        const releases = [hold(), holdLinks()];
         questions.current += 1;
         return () => {
           questions.current -= 1;
-          release();
+          releases.forEach((release) => release());
         };
       },
       addLateInput(settle) {
