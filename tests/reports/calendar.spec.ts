@@ -76,6 +76,14 @@ test('creates a record on a day', async ({ page, platform }) => {
     from_date: { date: null },
     to_date: { date: expect.stringContaining(`${today}T00:00:00`), include_time: false },
   });
+
+  // The general button adds to the day that is marked.
+  await chooseMode(page, 'Month');
+  await page.getByRole('gridcell').filter({ hasText: /^15/ }).click();
+  await page.getByTestId('add-new-record-icon').click();
+  await form.typeInto('Task', 'recordtitlefield-modal-input', 'Fetch paper');
+  await form.save.click();
+  await expect(page.getByTestId('calendar-event-item').filter({ hasText: 'Fetch paper' })).toBeVisible();
 });
 
 test("shows a colleague's change, and renders only its event again", async ({ page, platform }) => {

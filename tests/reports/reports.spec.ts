@@ -18,6 +18,15 @@ test('finds records by what their fields hold', async ({ page }) => {
   await expect(gridRows(page).filter({ hasNotText: 'sitemap' })).not.toHaveCount(0);
 });
 
+test('a filter that matches nothing does not say that the table is empty', async ({ page, platform }) => {
+  const colleague = await workOn(platform.url, 'Tasks');
+  const conditions = [{ field: 'title', comparison: 'is', value: 'nothing has this title' }];
+  const state = { filterWindow: { new_filters: { operator: 'and', conditions } } };
+  await colleague.changeReport('All Tasks', { state });
+  await expect(page.getByText('No Matching Records')).toBeVisible();
+  await expect(page.getByText('No Records', { exact: true })).toHaveCount(0);
+});
+
 test('renders the columns that the grid is scrolled to, and the first ones again in another view', async ({
   page,
 }) => {

@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useIsFiltered } from '@/report-engine/useIsFiltered';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Illustration } from '@/ui/icons/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont, SmallFont } from '@/ui/theme/typography';
+import { NoRecordsFound } from './NoRecordsFound';
 import { TextPlusIcon } from './TextPlusIcon';
 
 const MODULE_PICTURE = 200;
@@ -16,17 +18,19 @@ const useStyles = makeStyles(({ colors }) => ({
   hint: { marginTop: 5, lineHeight: 20, textAlign: 'center', opacity: 0.8, color: colors.texts.gray },
 }));
 
-/** The background of a report without records. */
+/** The background of a report that shows no records: its table is empty, or its filter matches none. */
 export const GridBackground = observer(function GridBackground() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { isScreenMode } = useCurrentSolution();
   const { permissions } = useWorkspacePermissions();
   const window = useWindowDimensions();
+  const isFiltered = useIsFiltered();
+  if (isFiltered) return <NoRecordsFound />;
   const pictureSize = isScreenMode ? Math.min(window.width * 0.45, window.height * 0.35) : MODULE_PICTURE;
   return (
     <View testID="empty-grid" style={[styles.column, { width: isScreenMode ? window.width : 'auto' }]}>
-      <Illustration sign="plus" size={pictureSize} />
+      <Illustration sign="table" size={pictureSize} />
       <MediumBoldFont style={styles.title}>{t('solutions.grid-view.no-records')}</MediumBoldFont>
       {isScreenMode && permissions.canAddRecord ? (
         <>

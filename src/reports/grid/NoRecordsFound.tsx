@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
 import { Illustration } from '@/ui/icons/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont, SmallFont } from '@/ui/theme/typography';
@@ -11,17 +12,20 @@ const useStyles = makeStyles(({ colors }) => ({
   description: { textAlign: 'center', color: colors.texts.gray },
 }));
 
-/** The empty state of a search. */
+/** The empty state of a search or a filter. */
 export const NoRecordsFound = observer(function NoRecordsFound() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isScreenMode } = useCurrentSolution();
+  const { findRecordStore } = useStores();
+  const { isScreenMode, reportId } = useCurrentSolution();
   const { width, height } = useWindowDimensions();
   return (
     <View style={[styles.body, isScreenMode ? { minHeight: height / 2, width } : { flex: 1 }]}>
       <Illustration sign="search" size={Math.min(width / 2, height / 5)} />
       <MediumBoldFont>{t('find.no-records.title')}</MediumBoldFont>
-      <SmallFont style={styles.description}>{t('find.no-records.description')}</SmallFont>
+      {findRecordStore.getFindQuery(reportId) ? (
+        <SmallFont style={styles.description}>{t('find.no-records.description')}</SmallFont>
+      ) : null}
     </View>
   );
 });

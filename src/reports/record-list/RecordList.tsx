@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { Records } from '@/report-engine/pipeline/keepBeside';
 import { useGroup } from '@/report-engine/useGroup';
+import { useIsFiltered } from '@/report-engine/useIsFiltered';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
@@ -59,6 +60,7 @@ export const RecordList = observer(function RecordList({
   const { findRecordStore } = useStores();
   const { reportId } = useCurrentSolution();
   const isSearching = findRecordStore.getFindQuery(reportId) !== '';
+  const isFiltered = useIsFiltered();
   const fontScale = useFontScale();
   const [{ width }, onLayout] = useComponentSize();
   const { createGroups, selected, setCollapse } = useGroup();
@@ -97,7 +99,9 @@ export const RecordList = observer(function RecordList({
     <View testID={testID} onLayout={onLayout} style={styles.list}>
       {records.length === 0 && isSearching ? <NoRecordsFound /> : null}
       {records.length === 0 && !isSearching ? (
-        <MediumBoldFont style={styles.empty}>{t('solutions.grid-view.no-records')}</MediumBoldFont>
+        <MediumBoldFont style={styles.empty}>
+          {t(isFiltered ? 'find.no-records.title' : 'solutions.grid-view.no-records')}
+        </MediumBoldFont>
       ) : null}
       {records.length > 0 && Number(width) > 0 ? (
         <RowList

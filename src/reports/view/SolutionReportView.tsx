@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useContext } from 'react';
+import { useContext, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ReportView } from '@/model/reports/ReportView';
@@ -15,7 +15,7 @@ import { AddIcon } from '@/ui/icons/icons';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { useLocation } from '../settings/useLocation';
-import { getReportViewContainer } from './getReportViewContainer';
+import { getReportViewContainer, type ReportViewProps } from './getReportViewContainer';
 import { useReloadAfterEditing } from './useReloadAfterEditing';
 
 const styles = StyleSheet.create({ container: { flex: 1, minHeight: 0 } });
@@ -34,6 +34,7 @@ export const SolutionReportView = observer(function SolutionReportView() {
   const { locationSlug } = useLocation();
   useSpotlightUpdate();
   useReloadAfterEditing();
+  const ownAddRecord = useRef<() => void>(undefined);
   const params = useContext(NavigationRouteContext)?.params as { hideApplications?: boolean } | undefined;
 
   const view = reportStore.getReportView(reportId);
@@ -47,17 +48,26 @@ export const SolutionReportView = observer(function SolutionReportView() {
 
   return (
     <View onLayout={onLayout} style={styles.container}>
-      <ReportBody height={Number(height)} />
-      {canAddRecord ? <AddRecordButton /> : null}
+      <ReportBody height={Number(height)} ownAddRecord={ownAddRecord} />
+      {canAddRecord ? <AddRecordButton ownAddRecord={ownAddRecord} /> : null}
     </View>
   );
 });
 
-const AddRecordButton = observer(function AddRecordButton() {
+const AddRecordButton = observer(function AddRecordButton({
+  ownAddRecord,
+}: Pick<ReportViewProps, 'ownAddRecord'>) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor, mainSolutionColor, isDrillInMode, ...current } = useCurrentSolution();
   const { handleNavigateCreateRecord } = useNavigateCreateRecord();
   const color = isDrillInMode ? mainSolutionColor : adaptiveSolutionColor;
+  const addRecord = () =>
+    handleNavigateCreateRecord({
+      applicationId: current.applicationId,
+      solution: current.currentSolution,
+      currentReport: current.currentReport,
+      linkedApplicationId: '',
+    });
   // The button's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': 'CreateSolutionRecordButton' };
   return (
@@ -66,14 +76,7 @@ const AddRecordButton = observer(function AddRecordButton() {
         testID="add-new-record-icon"
         accessibilityLabel={t('accessibility.add-record')}
         color={color}
-        onPress={() =>
-          handleNavigateCreateRecord({
-            applicationId: current.applicationId,
-            solution: current.currentSolution,
-            currentReport: current.currentReport,
-            linkedApplicationId: '',
-          })
-        }
+        onPress={() => (ownAddRecord.current ?? addRecord)()}
         {...touchLabel}
       >
         <AddIcon size={26} fill={getTextColorOn(color)} />

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, RefObject } from 'react';
 import type { ReportView } from '@/model/reports/ReportView';
 import { CalendarView } from '../calendar/CalendarView';
 import { CardView } from '../cards/CardView';
@@ -11,6 +11,8 @@ import { UnavailableReportsView } from './UnavailableReportsView';
 export interface ReportViewProps {
   /** The available height; 0 until it is measured. */
   height: number;
+  /** A view that knows where a new record belongs adds it itself, and says here how. */
+  ownAddRecord: RefObject<(() => void) | undefined>;
 }
 
 /** The component of each view kind. */

@@ -10,7 +10,7 @@ const signs = {
   template: 'M4 4h6.5v6.5H4zM13.5 4H20v6.5h-6.5zM4 13.5h6.5V20H4zM16.75 13.5v6.5M13.5 16.75H20',
   people: 'M12 4a4 4 0 1 0 0 8 4 4 0 0 0 0-8zM4.5 20a7.5 7.5 0 0 1 15 0',
   comment: 'M4 5h16v11h-8.5L7 20v-4H4zM8 9h8M8 12h5',
-  plus: 'M12 5v14M5 12h14',
+  table: 'M4 5h16v14H4zM4 10h16M10 10v9',
   chart: 'M5 20V11M12 20V4M19 20v-6',
 } as const;
 
