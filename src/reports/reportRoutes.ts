@@ -4,6 +4,11 @@ import type { MapModalScreen } from '@/navigation/routes';
 import type { SheetParams } from '@/stores/SolutionIdContext';
 import type { NewEventTime } from './calendar/getNewEventValue';
 
+interface MapRecordParams extends SheetParams {
+  /** Lists only these records. */
+  recordIds?: readonly string[];
+}
+
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     SwitchReport: SheetParams;
@@ -26,7 +31,7 @@ declare module '@/navigation/RouteParams' {
     /** Selects the date field of a record that is created in a calendar. */
     chooseFieldCalendar: SheetParams & NewEventTime;
     /** The records of a map, or its settings. */
-    mapNavigator: SheetParams & { screen?: typeof MapModalScreen.settings };
+    mapNavigator: MapRecordParams & { screen?: typeof MapModalScreen.settings };
   }
 
   interface NestedRouteParams {
@@ -34,7 +39,7 @@ declare module '@/navigation/RouteParams' {
     'Create Report': SheetParams & { folderId?: string };
     'Report Options': SheetParams;
     'Report type': SheetParams;
-    records: SheetParams;
+    records: MapRecordParams;
     settings: SheetParams;
     markerStyle: SheetParams;
     displayElements: SheetParams;

@@ -67,6 +67,20 @@ test.describe('the map of clients', () => {
     await expect(strip(page)).toBeInViewport();
   });
 
+  test('records at the same address open from a list', async ({ page, platform }) => {
+    const colleague = await workOn(platform.url, 'Clients');
+    for (const title of ['Northern Light', 'Southern Cross'])
+      await colleague.addRecord({ title, address: at('Cape Town', -33.9, 18.4) });
+    const cluster = clusters(page).filter({ hasText: /^2$/ }).last();
+    await expect(cluster).toBeVisible();
+    await page.waitForTimeout(1000); // The map moves to the new records.
+    await cluster.click();
+    const cards = page.getByTestId('map-record-view');
+    await expect(cards).toHaveCount(2);
+    await cards.filter({ hasText: 'Southern Cross' }).getByTestId('map-open-button').click();
+    await expect(page.getByTestId('preview-title')).toHaveText('Southern Cross');
+  });
+
   test('the list leads to the record, and back to its place', async ({ page }) => {
     await page.getByTestId('header-report-listing').click();
     const card = page.getByTestId('map-record-view').filter({ hasText: 'Lumen Bikes' });

@@ -22,14 +22,14 @@ const screens = [
 
 /** The sheet of a map: its records as a list, and its settings. */
 export function MapNavigator() {
-  const { plenxContext } = useParams('mapNavigator');
+  const { plenxContext, recordIds } = useParams('mapNavigator');
   const { colorBackground } = useTheme().currentTheme.colors.materialColorPalette;
   return (
     <Stack.Navigator
       screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colorBackground } }}
     >
       {screens.map((screen) => (
-        <Stack.Screen key={screen.name} {...screen} initialParams={{ plenxContext }} />
+        <Stack.Screen key={screen.name} {...screen} initialParams={{ plenxContext, recordIds }} />
       ))}
     </Stack.Navigator>
   );

@@ -19,7 +19,8 @@ interface Props {
   item: RecordModel;
   /** The field with the location. */
   slug: string;
-  onOpenMap: (record: RecordModel, address: AddressValue) => void;
+  /** Undefined where the map cannot be opened. */
+  onOpenMap?: (record: RecordModel, address: AddressValue) => void;
   /** Undefined where records cannot be opened. */
   onPress?: (record: RecordModel) => void;
 }
@@ -31,8 +32,13 @@ const ADDRESS_HEIGHT = 20;
 const ACTION_HEIGHT = 37;
 
 /** The height of a card, so that the list knows the position of each one without rendering it. */
-export function getItemHeight(record: RecordModel, slug: string, fontScale: number): number {
-  const hasAction = getDisplayFieldValue(record[slug]) !== '';
+export function getItemHeight(
+  record: RecordModel,
+  slug: string,
+  fontScale: number,
+  canOpenMap: boolean,
+): number {
+  const hasAction = canOpenMap && getDisplayFieldValue(record[slug]) !== '';
   const texts = TITLE_HEIGHT + GAP + ADDRESS_HEIGHT + (hasAction ? ACTION_HEIGHT : 0);
   return PADDING * 2 + texts * fontScale;
 }
@@ -85,7 +91,7 @@ export const MapRecordItem = observer(function MapRecordItem({ item, slug, onOpe
         </View>
         {onPress ? <ArrowRightIcon width={8} height={14} fill={adaptiveSolutionColor} /> : null}
       </Touchable>
-      {address ? (
+      {address && onOpenMap ? (
         <View testID="map-record-action-view" style={styles.action}>
           <HeaderDivider />
           <Touchable

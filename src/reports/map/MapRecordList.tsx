@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback } from 'react';
+import { useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AddressValue } from '@/fields/configs/AddressFieldConfig';
@@ -7,9 +7,11 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { returnTo } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { isIOS } from '@/platform/device';
 import { useOrderedRecords } from '@/report-engine/useReportRecords';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -52,16 +54,24 @@ const LocatedRecords = observer(function LocatedRecords({ slug }: { slug: string
   const fontScale = useFontScale();
   const onPress = useOpenRecord();
   // As on the map, a search only highlights what it finds.
-  const records = useOrderedRecords('list');
+  const ordered = useOrderedRecords('list');
+  const { recordIds } = useParams('records');
+  const records = useMemo(() => {
+    if (!recordIds) return ordered;
+    const listed = new Set(recordIds);
+    return ordered.filter(({ id }) => listed.has(id));
+  }, [ordered, recordIds]);
+  // Elsewhere the map is not on the screen to which the button returns.
+  const onOpenMap = useCurrentSolution().isScreenMode ? showOnMap : undefined;
   const getHeight = useCallback(
-    (record: RecordModel) => getItemHeight(record, slug, fontScale),
-    [slug, fontScale],
+    (record: RecordModel) => getItemHeight(record, slug, fontScale, onOpenMap !== undefined),
+    [slug, fontScale, onOpenMap],
   );
   const renderRecord = useCallback(
     (record: RecordModel) => (
-      <MapRecordItem item={record} slug={slug} onOpenMap={showOnMap} onPress={onPress} />
+      <MapRecordItem item={record} slug={slug} onOpenMap={onOpenMap} onPress={onPress} />
     ),
-    [slug, onPress],
+    [slug, onOpenMap, onPress],
   );
   return (
     <RecordList

@@ -2,11 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { ModalScreens } from '@/navigation/routes';
 import type { PlacesMapHandle } from '@/platform/PlacesMap.types';
 import { useFoundRecords, useOrderedRecords } from '@/report-engine/useReportRecords';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { useLatest } from '@/utils/useLatest';
 import { useLocation } from '../settings/useLocation';
 import { EmptyMap } from './EmptyMap';
@@ -71,6 +73,7 @@ const LocationMap = observer(function LocationMap({ field }: { field: FieldModel
     if (isGone) clear();
   }, [isGone, clear]);
   const openDirections = useOpenDirections();
+  const openSheet = useOpenSheet();
 
   return (
     <View style={styles.view}>
@@ -83,6 +86,7 @@ const LocationMap = observer(function LocationMap({ field }: { field: FieldModel
         onPlacePress={selectPlace}
         onPress={clear}
         onClusterPress={map.animateToRegion}
+        onSamePointPress={(recordIds) => openSheet(ModalScreens.mapNavigator, { recordIds })}
       />
       {/* A widget does not store them. */}
       {isScreenMode ? <MapSettingsButton /> : null}

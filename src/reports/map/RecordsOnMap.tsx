@@ -26,6 +26,8 @@ interface Props {
   onPlacePress: (placeId: string, point: MapPoint) => void;
   /** Receives the region around the records of the cluster. */
   onClusterPress: (region: MapRegion) => void;
+  /** Receives the records of a cluster that cannot fall apart. */
+  onSamePointPress: (recordIds: readonly string[]) => void;
   onPress: () => void;
 }
 
@@ -39,7 +41,7 @@ const FIRST_REGION: MapRegion = {
 
 /** The map with the markers and clusters of the visible region, in the report's map settings. */
 export const RecordsOnMap = observer(function RecordsOnMap(props: Props) {
-  const { located, found, selectedId, onRecordPress, onClusterPress } = props;
+  const { located, found, selectedId, onRecordPress, onClusterPress, onSamePointPress } = props;
   const { t } = useTranslation();
   const { currentReport } = useCurrentSolution();
   const { map_state: mapState } = currentReport;
@@ -66,7 +68,15 @@ export const RecordsOnMap = observer(function RecordsOnMap(props: Props) {
     return isMissing ? [...visible, { ...selected, count: 1, isFound: false }] : visible;
   }, [clusters, region, width, selected]);
 
-  const latest = useLatest({ region, width, clusters, places, onRecordPress, onClusterPress });
+  const latest = useLatest({
+    region,
+    width,
+    clusters,
+    places,
+    onRecordPress,
+    onClusterPress,
+    onSamePointPress,
+  });
   const pressRecord = useCallback(
     (recordId: string) => {
       const place = latest.current.places.find(({ id }) => id === recordId);
@@ -77,7 +87,9 @@ export const RecordsOnMap = observer(function RecordsOnMap(props: Props) {
   const pressCluster = useCallback(
     (cluster: PlaceOnMap) => {
       const now = latest.current;
-      now.onClusterPress(now.clusters.getExpandedRegion(cluster, now.region, now.width));
+      const recordIds = now.places.find(({ id }) => id === cluster.id)?.recordIds;
+      if (recordIds) now.onSamePointPress(recordIds);
+      else now.onClusterPress(now.clusters.getExpandedRegion(cluster, now.region, now.width));
     },
     [latest],
   );

@@ -15,6 +15,18 @@ test('clusters gather close records, and know whether one of them was found', ()
   expect(places.find(({ id }) => id === 'c')).toMatchObject({ count: 1, isFound: false });
 });
 
+test('records at the same point stay together, and can be listed', () => {
+  const neighbours = ['d', 'e'].map((id) => ({ ...records[0]!, id }));
+  const clusters = createClusters([...records, ...neighbours], new Set(['e']));
+  const cluster = clusters.getPlaces(world, 400).find(({ count }) => count === 4)!;
+  expect(cluster).toMatchObject({ isFound: true });
+  const places = clusters.getPlaces(clusters.getExpandedRegion(cluster, world, 400), 400);
+  expect(places.map(({ count, recordIds }) => [count, recordIds])).toEqual([
+    [3, ['a', 'd', 'e']],
+    [1, undefined],
+  ]);
+});
+
 test('a cluster falls apart in its expanded region', () => {
   const clusters = createClusters(records);
   const cluster = clusters.getPlaces(world, 400).find(({ count }) => count === 2)!;
