@@ -100,6 +100,30 @@ test('"Done" in an unedited document leaves what a colleague has written meanwhi
   await expect(form.save).toBeHidden();
 });
 
+test('an edited colour replaces the one that was opened, also when a colleague removes another', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Clients');
+  const { id } = await table.findRecord('Lumen Bikes');
+  const [red, green, blue] = ['#FF0000', '#00FF00', '#0000FF'].map((value) => ({ name: value, value }));
+  const change = colleague(platform.control, table.id);
+  await change(id, { brand_colors: [red, green, blue] });
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  await page.getByTestId('color-picker-item').nth(1).click();
+  await page.getByTestId('custom-color-name').fill('Night');
+  await change(id, { brand_colors: [green, blue] });
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  const { brand_colors: saved } = await table.findRecord('Lumen Bikes');
+  expect(saved).toEqual([{ name: 'Night', value: green!.value }, blue]);
+});
+
 test('a colleague who changes a record before the answer to a save arrives is not overwritten', async ({
   page,
   platform,

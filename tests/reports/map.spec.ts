@@ -149,6 +149,9 @@ test.describe('the map of clients', () => {
     await close();
     await openSettings();
     await page.getByRole('radio', { name: 'Retro' }).click();
+    const question = page.waitForEvent('dialog');
+    void page.evaluate(() => location.reload());
+    await (await question).dismiss();
     await page.getByText('Marker Style & Color').click();
     await page.getByTestId('segment-circle').click();
     await page.getByTestId('back-button').last().click();

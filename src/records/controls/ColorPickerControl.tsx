@@ -4,6 +4,7 @@ import { asList } from '@/fields/readValue';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { ModalScreens } from '@/navigation/routes';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { isEqual } from '@/utils/lists';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
@@ -19,17 +20,22 @@ export const ColorPickerControl = observer(function ColorPickerControl({
   const getEntries = () => asList(form.getValue(field.slug)) as ColorEntry[];
   const entries = getEntries();
 
-  /** Without an index, the colour becomes a new entry. */
+  /** Replaces the opened entry wherever it is now: others may have changed the list meanwhile. */
+  const putEntry = (edited: ColorEntry, opened: ColorEntry | undefined, place: number) => {
+    const held = getEntries();
+    const index = isEqual(held[place], opened) ? place : held.findIndex((entry) => isEqual(entry, opened));
+    return index < 0 ? [...held, edited] : held.toSpliced(index, 1, edited);
+  };
+
+  /** Without an entry, the colour becomes a new one. */
   const editColor = (entry?: ColorEntry, place = entries.length) =>
     openSheet(ModalScreens.editColorPicker, {
       name: entry?.name,
       colorPickerValue: entry?.value,
       onColorPickerChange(name, value) {
         const isSingle = field.params.entries_allowed === UserFieldEntriesAllowed.single;
-        form.setValue(
-          field.slug,
-          isSingle ? [{ name, value }] : getEntries().toSpliced(place, 1, { name, value }),
-        );
+        const edited = { name, value };
+        form.setValue(field.slug, isSingle ? [edited] : putEntry(edited, entry, place));
       },
     });
 

@@ -22,7 +22,9 @@ import { useMapSelection } from './useMapSelection';
 import { useOpenDirections } from './useOpenDirections';
 
 const FIT_DELAY = 500;
-const edgePadding = { top: 16, right: 16, bottom: 16, left: 16 };
+/** How far markers and clusters reach above their place. */
+const MARK_HEIGHT = 48;
+const edgePadding = { top: 16 + MARK_HEIGHT, right: 16, bottom: 16, left: 16 };
 
 const styles = StyleSheet.create({
   view: { flex: 1, minHeight: 0, overflow: 'hidden' },

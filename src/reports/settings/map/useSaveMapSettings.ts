@@ -2,6 +2,7 @@ import { reaction, runInAction } from 'mobx';
 import { useEffect } from 'react';
 import { heldReport } from '@/live/heldReport';
 import type { MapSettings, ReportModel } from '@/model/reports/ReportModel';
+import { holdWork } from '@/navigation/unsavedWork';
 import { useChangeReport } from '@/report-engine/useChangeReport';
 import { changeHere } from '@/stores/changeStored';
 import { noticeDeleted } from '@/stores/noticeDeleted';
@@ -44,9 +45,15 @@ export function useSaveMapSettings() {
     const takeBack = changeHere(heldReport(reportId), (report) =>
       withSettings(report, layOver(getMapSettings(report), opened, mine)),
     );
-    const stopReading = reaction(read, (settings) => (mine = settings));
+    let release: (() => void) | undefined;
+    const stopReading = reaction(read, (settings) => {
+      mine = settings;
+      release?.();
+      release = isEqual(mine, opened) ? undefined : holdWork();
+    });
     return () => {
       stopReading();
+      release?.();
       // In one action, because `save` shows the change again.
       runInAction(() => {
         takeBack();
