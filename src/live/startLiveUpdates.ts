@@ -1,4 +1,6 @@
+import { provideLoadBeneathPushes } from '@/stores/changeStored';
 import { addHandlers } from './addHandlers';
+import { loadBeneathPushes } from './loadBeneathPushes';
 import { reportReloading } from './reportReloading';
 
 /**
@@ -9,5 +11,6 @@ export function startLiveUpdates(
   reports: Pick<typeof reportReloading, 'storeFiltersSnapshot' | 'runRequestRecordsForReportSwitch'>,
 ): void {
   Object.assign(reportReloading, reports);
+  provideLoadBeneathPushes(loadBeneathPushes);
   addHandlers();
 }

@@ -29,6 +29,7 @@ export function sharedReport(report: ReportModel): SharedThing<ReportModel> {
   return {
     ...heldReport(id),
     name: getReportName(report),
+    pushedAs: 'report',
     async read() {
       const reports = await unlessDeleted((option) =>
         SolutionService.getReportsByApplication(application, option),

@@ -18,6 +18,27 @@ export interface SharedThing<Value extends object> extends HeldThing<Value> {
   read(): Promise<Value | undefined>;
   /** Sends what differs between the two. */
   write(changed: Value, stored: Value): Promise<unknown>;
+  /** The type of the live updates that change this device's copy. */
+  pushedAs?: PushedType;
+}
+
+export type PushedType = 'application' | 'favorites' | 'field' | 'report' | 'solution';
+
+type LoadBeneathPushes = <Answer>(
+  types: readonly PushedType[],
+  load: () => Promise<Answer>,
+  store: (answer: Answer) => void,
+) => Promise<Answer>;
+
+let loadBeneathPushes: LoadBeneathPushes = async (_types, load, store) => {
+  const answer = await load();
+  store(answer);
+  return answer;
+};
+
+/** Live updates are in a layer above, so the app passes this function in when they start. */
+export function provideLoadBeneathPushes(load: LoadBeneathPushes): void {
+  loadBeneathPushes = load;
 }
 
 /**
@@ -92,16 +113,20 @@ export async function changeStored<Value extends object>(
   if (isShownAtOnce) updateHeld(thing, ({ changes }) => changes.push(change));
 
   try {
-    await inTurn(thing.key, async () => {
+    const save = async () => {
       const stored = await thing.read();
       if (!stored) throw new DeletedError(thing);
       const changed = change(stored);
       if (!isEqual(changed, stored)) await thing.write(changed, stored);
+      return { stored, changed };
+    };
+    const show = ({ stored, changed }: Awaited<ReturnType<typeof save>>) =>
       updateHeld(thing, (shown) => {
         drop(shown, change);
         shown.confirmed = layOver(change(shown.confirmed), stored, changed);
       });
-    });
+    // What others change in the meantime may be pushed before the answer arrives.
+    await inTurn(thing.key, () => loadBeneathPushes(thing.pushedAs ? [thing.pushedAs] : [], save, show));
   } catch (error) {
     updateHeld(thing, (shown) => drop(shown, change));
     throw error;

@@ -15,6 +15,7 @@ export function sharedApplication({
   return {
     key: `application ${id}`,
     name,
+    pushedAs: 'application',
     read: () => ApplicationService.findApplication(id),
     async write(changed, stored) {
       if (changed.name !== stored.name) await ApplicationService.editApplicationName(id, changed.name);
@@ -42,6 +43,7 @@ export function sharedField(
   return {
     key: `field ${slug} of application ${applicationId}`,
     name: label,
+    pushedAs: 'field',
     read: async () => findIn(await ApplicationService.findApplication(applicationId)),
     write: (field) => FieldService.changeField(applicationId, field),
     getHeld: () => findIn(getApplication()),

@@ -13,6 +13,7 @@ export function sharedSolution(
   return {
     key: `solution ${solutionId}`,
     name: solutionListStore.currentSolution(solutionId).name,
+    pushedAs: 'solution',
     read: () => SolutionService.getStoredSolution(solutionId, keys),
     async write(changed, stored) {
       const { permissions, ...others } = getChanges(stored, changed);

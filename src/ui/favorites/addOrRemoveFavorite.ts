@@ -17,6 +17,7 @@ export async function addOrRemoveFavorite(
   const favorites = {
     key: `favorites ${model}`,
     name: '',
+    pushedAs: 'favorites' as const,
     read: async () => find(await FavoriteService.get()),
     write: () => FavoriteService.addOrRemoveFavorite({ model, object_id: id, order }, action),
     getHeld: () => find(solutionListStore.favoritesSolutionResponse),
