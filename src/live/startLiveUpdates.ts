@@ -1,5 +1,6 @@
 import { provideLoadBeneathPushes } from '@/stores/changeStored';
 import { addHandlers } from './addHandlers';
+import { findMissing } from './findMissing';
 import { loadBeneathPushes } from './loadBeneathPushes';
 import { reportReloading } from './reportReloading';
 
@@ -12,5 +13,6 @@ export function startLiveUpdates(
 ): void {
   Object.assign(reportReloading, reports);
   provideLoadBeneathPushes(loadBeneathPushes);
+  findMissing();
   addHandlers();
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { reloadApplication } from '@/live/loadApplication';
 import { subscribers } from '@/live/subscribers';
 import { useMissedChanges } from '@/live/useMissedChanges';
-import { reloadApplication } from '@/report-engine/useCurrentApplication';
 import { useStores } from '@/stores/useStores';
 
 /** Receives the changes of the form's table, which is not always the open one: My Work opens records of any table. */

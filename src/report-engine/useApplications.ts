@@ -1,5 +1,6 @@
 import { quietly } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
+import { getApplication, renewApplication } from '@/live/loadApplication';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
@@ -11,7 +12,6 @@ import { readSnapshot } from './filterSwitch';
 import { initFolders } from './initFolders';
 import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
 import { rememberPlace } from './rememberPlace';
-import { getApplication } from './useCurrentApplication';
 import { useRecords } from './useRecords';
 import { useReport } from './useReport';
 import { useReportRoute } from './useReportRoute';
@@ -93,9 +93,10 @@ export function useApplications() {
     if (!stores.solutionTemplateStore.solutionTemplateId) {
       rememberPlace(context.solutionId, applicationId);
     }
-    const held = stores.applicationListStore.applications.get(applicationId);
-    const application =
-      held && applicationId !== context.applicationId ? held : await getApplication(applicationId);
+    const isHeld = stores.applicationListStore.applications.has(applicationId);
+    const application = await getApplication(applicationId);
+    // While another table was open, changes of this one's fields were not pushed.
+    if (isHeld) renewApplication(applicationId);
     if (!isNewest()) return;
     context.setApplicationId(application.id);
     noteChoice({ applicationId: application.id });

@@ -1,38 +1,14 @@
 import { type AlertOption, isDeleted } from '@/api/api';
-import { ApplicationService } from '@/api/ApplicationService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
-import { removeApplication } from '@/live/handlers/applicationHandler';
+import { loadApplication } from '@/live/loadApplication';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
-import { storeApplication } from '@/stores/storeApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 
 export const NO_TABLES = 'No tables available';
-
-/** The pushes that change an application. */
-export const applicationChanges = [WebsocketType.application, WebsocketType.field];
-
-/** Fetches an application and stores it. */
-export async function getApplication(id: string): Promise<ApplicationModel> {
-  const load = () => ApplicationService.getApplicationById(id);
-  const answer = await loadBeneathPushes(applicationChanges, load, storeApplication);
-  return getStores().applicationListStore.applications.get(id) ?? answer;
-}
-
-/** Loads an application again after the connection was lost. Resolves to false when somebody has deleted it. */
-export async function reloadApplication(id: string): Promise<boolean> {
-  try {
-    await getApplication(id);
-    return true;
-  } catch (error) {
-    if (!isDeleted(error)) throw error;
-    removeApplication(id);
-    return false;
-  }
-}
 
 /**
  * The application that a solution opens with: the last one used, else the given one, else its first. A link
@@ -48,7 +24,7 @@ export async function getInitApp(
   const wanted = hasRecordId ? applicationId : lastUsed || applicationId;
   if (wanted) {
     try {
-      return await getApplication(wanted);
+      return await loadApplication(wanted);
     } catch (error) {
       if (!isDeleted(error)) throw error;
       // Deleted by someone else: forget it, and open the first one.
@@ -89,5 +65,5 @@ export async function loadAppList(solutionId: string, alerts?: AlertOption): Pro
 /** The current application of a view. */
 export function useCurrentApplication() {
   const { currentApplication } = useCurrentSolution();
-  return { currentApplication, getApplication, getInitApp, getAppList };
+  return { currentApplication, getApplication: loadApplication, getInitApp, getAppList };
 }

@@ -2,6 +2,7 @@ import { SolutionService } from '@/api/SolutionService';
 import { increaseAvailableFieldLimits } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isEnglish } from '@/i18n/writing';
+import { applicationChanges } from '@/live/loadApplication';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -15,7 +16,6 @@ import { useStores } from '@/stores/useStores';
 import { getSortParamLabel } from './getSortParamLabel';
 import { hasSortRule } from './sortWindow';
 import { useChangeReport } from './useChangeReport';
-import { applicationChanges } from './useCurrentApplication';
 
 /** The texts of the confirmation before a field is deleted. */
 export interface DeleteMessageAlertData {

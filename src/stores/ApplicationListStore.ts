@@ -6,6 +6,7 @@ import { defaultApplication, type ApplicationModel } from '@/model/solutions/App
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { filterMap, isEqual } from '@/utils/lists';
 import { getStores } from './getStores';
+import { askFor } from './missing';
 
 /** Most changes of a report do not affect its fields: comparing them prevents re-rendering. */
 const sameFields = { equals: comparer.shallow };
@@ -94,6 +95,13 @@ export class ApplicationListStore {
 
   getCurrentApplication(applicationId: string): ApplicationModel {
     return this.applications.get(applicationId) ?? defaultApplication;
+  }
+
+  /** The application, if this device knows it. One that it does not know may be new, and is asked for. */
+  findApplication(applicationId: string): ApplicationModel | undefined {
+    const application = this.applications.get(applicationId);
+    if (!application) askFor('application', applicationId);
+    return application;
   }
 
   getFirstCurrentApplicationId(solutionId: string): string {

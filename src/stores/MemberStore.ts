@@ -3,6 +3,8 @@ import type { MemberModel, UserData } from '@/model/people/MemberModel';
 import { MemberRole } from '@/model/people/MemberRole';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import type { TeamModel } from '@/model/people/TeamModel';
+import { AskingMap } from './AskingMap';
+import { askFor } from './missing';
 
 /** The profile as the API returns it, prepared for editing. */
 export type UserProfileInformation = Record<string, unknown>;
@@ -36,9 +38,12 @@ export class MemberStore {
     );
   }
 
-  /** Members by id, for fast lookups in lists and cells. */
+  /** Members by id, for fast lookups in lists and cells. Who is missing has joined since, and is asked for. */
   get membersById(): ReadonlyMap<string, MemberModel> {
-    return new Map(this.members.map((member) => [member.id, member]));
+    return new AskingMap(
+      this.members.map((member) => [member.id, member]),
+      (id) => askFor('member', id),
+    );
   }
 
   get currentMember(): MemberModel | undefined {

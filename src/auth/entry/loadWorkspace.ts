@@ -15,6 +15,7 @@ import { WebsocketType } from '@/live/WebSocketMessage';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
+import { forgetAsked } from '@/stores/missing';
 import { makeDictionary } from '@/utils/lists';
 import { setCurrentMemberId } from './userProfile';
 
@@ -127,6 +128,7 @@ function catchUpAfterReconnecting(): () => void {
     (connection) => {
       const isWanted = () =>
         accountStore.accountId === accountId && userPreferencesStore.reUDID === connection;
+      forgetAsked();
       const loads = [loadSolutions, loadFavorites, loadApplications, loadTeams, loadMembersAgain];
       for (const load of loads) void catchUp(() => load(quietly), isWanted);
       myWorkRecordsStore.setMyWorkNeedUpdate(true);

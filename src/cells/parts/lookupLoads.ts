@@ -16,7 +16,7 @@ export function defineLinkedApplicationBySlug(
 ): ApplicationModel | undefined {
   const { linked_application: linkedId } =
     applicationListStore.getField(applicationId, linkedFieldSlug)?.params ?? {};
-  return linkedId ? applicationListStore.applications.get(linkedId) : undefined;
+  return linkedId ? applicationListStore.findApplication(linkedId) : undefined;
 }
 
 /**

@@ -77,7 +77,7 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
     .sort((a, b) => (a.order ?? 0) - (b.order ?? 0));
   const standardTable = siblings[0]?.id ?? currentApplication.id;
   const [tableId] = useSetting('linked_application', standardTable);
-  const table = applicationListStore.applications.get(tableId);
+  const table = applicationListStore.findApplication(tableId);
   const [visible, setVisible] = useSetting('visible_fields', firstFiveVisibleFields(tableId));
   // Without a control here, but part of the field.
   useSetting('sort_data', null);

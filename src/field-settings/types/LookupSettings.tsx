@@ -26,12 +26,12 @@ function getLookupFields(application: ApplicationModel | undefined): FieldModel[
 
 export const LookupSettings = observer(function LookupSettings() {
   const { t } = useTranslation();
-  const { applications } = useStores().applicationListStore;
+  const { applicationListStore } = useStores();
   const linkedFields = useLinkedRecordFields();
   const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
   const linked = linkedFields.find(({ slug }) => slug === linkedSlug) ?? linkedFields[0];
   const tableId = linked?.params.linked_application;
-  const fields = getLookupFields(applications.get(tableId ?? ''));
+  const fields = getLookupFields(applicationListStore.findApplication(tableId ?? ''));
   const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);
   const [target, setTarget] = useSetting('target_field_structure', null as unknown as FieldModel, Boolean);
 

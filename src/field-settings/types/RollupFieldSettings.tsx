@@ -39,12 +39,12 @@ export function linkedApplicationFields(application: ApplicationModel | undefine
 export const RollupFieldSettings = observer(function RollupFieldSettings() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { applications } = useStores().applicationListStore;
+  const { applicationListStore } = useStores();
   const linkedFields = useLinkedRecordFields();
   const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
   const linked = linkedFields.find(({ slug }) => slug === linkedSlug) ?? linkedFields[0];
   const tableId = linked?.params.linked_application;
-  const fields = linkedApplicationFields(applications.get(tableId ?? ''));
+  const fields = linkedApplicationFields(applicationListStore.findApplication(tableId ?? ''));
   const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);
   const [, setRollupField] = useSetting('rollup_field', null as FieldModel | null, Boolean);
   const isChosen = fields.some(({ slug }) => slug === selected);

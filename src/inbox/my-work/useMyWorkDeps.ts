@@ -17,7 +17,7 @@ export function useMyWorkDeps() {
     applicationName: ({ application, item_type }: Pick<MyWorkRecordModel, 'application' | 'item_type'>) =>
       item_type === MyWorkItemType.task
         ? t('my-work.my-tasks')
-        : (applicationListStore.applications.get(application ?? '')?.name ?? ''),
+        : (applicationListStore.findApplication(application ?? '')?.name ?? ''),
     /** The day in the member's time zone, with the year only when it is not the current one. */
     formatDay(value: DateValue) {
       if (!value.date) return '';

@@ -1,17 +1,13 @@
-import { ApplicationService } from '@/api/ApplicationService';
 import { NotificationService } from '@/api/NotificationService';
 import { linkingType, redirectTo } from '@/api/redirectTo';
-import { i18n } from '@/i18n/i18n';
 import { NotificationAction } from '@/model/inbox/NotificationAction';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { TargetType } from '@/model/inbox/notificationParameters';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { DeletedError } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
-import { withBusy } from '@/stores/withBusy';
-import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import { openRecordOf } from '@/ui/navigation/openRecordOf';
 import { lookUp } from '@/utils/lookUp';
 import { getRecord, getRecordId, getSolution } from './notificationTargets';
 
@@ -42,7 +38,7 @@ function openTarget(notification: NotificationModel): void {
     return;
   }
   if (getRecordId(notification) && target?.target_extra?.application_id) {
-    void openRecord(notification);
+    openRecord(notification);
     return;
   }
   const { applicationListStore, solutionListStore } = getStores();
@@ -53,23 +49,12 @@ function openTarget(notification: NotificationModel): void {
   }
 }
 
-/** Opens the record of a notification. An alert says so when it has been deleted, or the member has lost access to it. */
-async function openRecord(notification: NotificationModel): Promise<void> {
-  const { applicationListStore, notificationStore, solutionListStore } = getStores();
+function openRecord(notification: NotificationModel): void {
   const { application_id: applicationId = '', comment_id: commentId } =
     notification.target?.target_extra ?? {};
-  const title = getRecord(notification, notificationStore.recordsById)?.title ?? '';
-  const findApplication = async () => {
-    const found = await ApplicationService.findApplication(applicationId);
-    if (found) return found;
-    throw new DeletedError({ key: applicationId, name: title || i18n.t('record.default-title') });
-  };
-  const application =
-    applicationListStore.applications.get(applicationId) ?? (await withBusy(findApplication));
-  if (!application) return;
+  const title = getRecord(notification, getStores().notificationStore.recordsById)?.title ?? '';
   const record = { id: getRecordId(notification)!, title };
-  const solution = solutionListStore.currentSolution(application.solution);
-  openRecordForm(record, application, solution, { commentId, fromNotifications: true });
+  void openRecordOf(applicationId, record, { commentId, fromNotifications: true });
 }
 
 async function setReadStatus(id: string, read: boolean): Promise<void> {

@@ -11,7 +11,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
-import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import { openRecordOf } from '@/ui/navigation/openRecordOf';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import { getCardFields } from '../linked-records/getCardFields';
@@ -36,7 +36,7 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
 }: FieldControlProps) {
   const styles = useStyles();
   const form = useRecordForm();
-  const { applicationListStore, recordStore, solutionListStore } = useStores();
+  const { applicationListStore, recordStore } = useStores();
   const { applicationId, modalKey, currentSolution } = useRecordModalData();
   const { plenxContext } = useCurrentSolution();
   const isViewOnly = useIsViewOnly();
@@ -63,14 +63,8 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
     });
 
   const openRecord = (record: RecordModel) => {
-    const application = applicationListStore.applications.get(record.application_id);
-    if (!application || isViewOnly) return;
-    const solution = solutionListStore.solutions.find(({ id }) => id === application.solution);
-    openRecordForm(record, application, solution ?? currentSolution, {
-      method: 'push',
-      plenxContext,
-      linkedApplicationId,
-    });
+    if (isViewOnly) return;
+    void openRecordOf(record.application_id, record, { method: 'push', plenxContext, linkedApplicationId });
   };
 
   const unlink = ({ id }: RecordModel) =>
@@ -117,7 +111,7 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
               variant={format}
               visibleFields={getCardFields(
                 field.params.visible_fields,
-                applicationListStore.applications.get(linkedApplicationId)?.structure,
+                applicationListStore.findApplication(linkedApplicationId)?.structure,
               )}
               canUnlink={editable}
               onPress={() => openRecord(record)}

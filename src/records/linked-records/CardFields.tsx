@@ -29,8 +29,7 @@ const useStyles = makeStyles(({ colors }) => ({
 export const CardFields = observer(function CardFields({ record, fields, variant }: Props) {
   const styles = useStyles();
   const stores = useStores();
-  const { applications } = stores.applicationListStore;
-  const structure = applications.get(record.application_id)?.structure ?? [];
+  const structure = stores.applicationListStore.findApplication(record.application_id)?.structure ?? [];
 
   const getValue = ({ slug }: FieldModel) => {
     const value = getFieldValue(slug, structure, record);

@@ -158,7 +158,7 @@ const noRecords: readonly RecordModel[] = [];
 
 /** The records that can be linked in the field. */
 function useRecordsOf(applicationId: string, filter: LinkedRecordFilter | null | undefined) {
-  const application = useStores().applicationListStore.applications.get(applicationId);
+  const application = useStores().applicationListStore.findApplication(applicationId);
   const structure = useMemo(() => application?.structure ?? [], [application]);
   const { getFilteredRecords } = useFilterNew(filter, structure);
   const { data, ...state } = useLoad(applicationId, async () => {

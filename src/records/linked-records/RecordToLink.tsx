@@ -37,7 +37,7 @@ export const RecordToLink = observer(function RecordToLink() {
   const createRecord = useCreateLinkedRecord(form, field, recordId);
   const [linkedIds] = useState(() => asList(form.getValue(field.slug)).map(plainText));
   const [chosen, setChosen] = useState(linkedIds);
-  const application = applicationListStore.applications.get(field.params.linked_application ?? '');
+  const application = applicationListStore.findApplication(field.params.linked_application ?? '');
   const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
 
   const leave = useConfirmLeave(!isEqual(chosen, linkedIds));

@@ -52,7 +52,7 @@ export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props)
   const stores = useStores();
   const { getSortedRecords } = useSort();
   const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
-  const structure = stores.applicationListStore.applications.get(params.linked_application ?? '')?.structure;
+  const structure = stores.applicationListStore.findApplication(params.linked_application ?? '')?.structure;
 
   const visibleFields = useMemo(() => {
     const slugs = getOwnOr(params.select_record_modal_visible_fields, params.visible_fields);

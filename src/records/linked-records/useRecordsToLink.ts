@@ -11,7 +11,7 @@ const none: RecordModel[] = [];
 /** Loads the linkable records of a field, each time the picker opens. */
 export function useRecordsToLink({ params }: FieldModel, recordId: string) {
   const { applicationListStore, recordStore } = useStores();
-  const application = applicationListStore.applications.get(params.linked_application ?? '');
+  const application = applicationListStore.findApplication(params.linked_application ?? '');
   const filter = (params.select_record_modal_filter_data ?? params.filter_data) as LinkedRecordFilter | null;
   const { getFilteredRecords } = useFilterNew(filter, application?.structure ?? [], application?.id);
 

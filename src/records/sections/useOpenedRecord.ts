@@ -23,7 +23,7 @@ export function useOpenedRecord() {
   const openSheet = useOpenSheet('push');
   const recordId = currentRecord?.id;
   const application = linkedApplicationId
-    ? applicationListStore.applications.get(linkedApplicationId)
+    ? applicationListStore.findApplication(linkedApplicationId)
     : currentApplication;
   const links = application?.structure
     .filter(({ field_type: type }) => type === FieldType.linkedrecordfield)

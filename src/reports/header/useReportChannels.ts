@@ -1,13 +1,14 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { quietly } from '@/api/api';
+import { reloadApplication } from '@/live/loadApplication';
 import { subscribers } from '@/live/subscribers';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import { ReportView } from '@/model/reports/ReportView';
 import { loadFolders } from '@/report-engine/initFolders';
 import { loadReports } from '@/report-engine/loadReports';
 import { REPORT_ON_SCREEN, watchLoads } from '@/report-engine/newestLoad';
-import { loadAppList, reloadApplication } from '@/report-engine/useCurrentApplication';
+import { loadAppList } from '@/report-engine/useCurrentApplication';
 import { useRecords } from '@/report-engine/useRecords';
 import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { quietly } from '@/api/api';
 import { CalendarViewType } from '@/fields/dates/CalendarViewType';
+import { loadApplication } from '@/live/loadApplication';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import { ReportView } from '@/model/reports/ReportView';
 import { viewKindOf } from '@/model/reports/viewKinds';
@@ -11,7 +12,6 @@ import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
 import { getShownLocation } from '@/report-engine/getShownLocation';
 import { getWidgetFilter } from '@/report-engine/getWidgetFilter';
 import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
-import { getApplication } from '@/report-engine/useCurrentApplication';
 import { useWidgetRecords } from '@/report-engine/useWidgetRecords';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
@@ -57,7 +57,7 @@ export function useInitModule() {
   useLayoutEffect(() => create.current(), [create]);
 
   const loadRecords = async () => {
-    if (!applicationListStore.applications.has(applicationId)) await getApplication(applicationId);
+    if (!applicationListStore.applications.has(applicationId)) await loadApplication(applicationId);
     await loadWidgetRecords(quietly);
   };
 

@@ -1,20 +1,19 @@
+import { getApplication } from '@/live/loadApplication';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
-import { getApplication } from '@/report-engine/useCurrentApplication';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import type { StarredItemModel } from '@/ui/favorites/starredItems';
 import { openRecordForm } from '@/ui/navigation/openRecordForm';
 
 export function useOpenStarredItem() {
-  const { applicationListStore, localStorageStore, solutionListStore } = useStores();
+  const { localStorageStore, solutionListStore } = useStores();
 
   const openStarredRecord = async ({ id, application: applicationId }: StarredItemModel) => {
     const record = solutionListStore.favoriteRecords.find((entry) => entry.id === id);
     const ownApplicationId = record?.application_id ?? applicationId ?? '';
     // A record can be opened and saved only with its own application.
-    const application =
-      applicationListStore.applications.get(ownApplicationId) ?? (await getApplication(ownApplicationId));
+    const application = await getApplication(ownApplicationId);
     const solution = solutionListStore.solutionsById.get(application.solution);
     if (!solution) return;
     // The form loads the missing data.

@@ -33,7 +33,7 @@ export function useStarredEntities() {
         ...records.map((record) => ({
           id: record.id,
           label: record.title ?? '',
-          solution: applicationListStore.applications.get(record.application_id)?.solution ?? '',
+          solution: applicationListStore.findApplication(record.application_id)?.solution ?? '',
           application: record.application_id,
         })),
       ]);

@@ -1,3 +1,4 @@
+import { renewApplication } from '@/live/loadApplication';
 import { initialRecordModalData } from '@/model/records/RecordModalData';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
@@ -31,6 +32,7 @@ export function openRecordForm(
     isLoading: false,
     currentApplication: application,
   });
+  renewApplication(application.id);
   const plenxContext = { ...defaultContext, solutionId: solution.id, applicationId: application.id };
   navigateEditRecord(
     { plenxContext, ...options, currentRecord: record, applicationId: application.id, solution, modalKey },

@@ -1,0 +1,19 @@
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+
+const running = new Map<string, Promise<void>>();
+
+/**
+ * Loads again, behind what is shown, what this device has held for a while: others may have changed it, and only what is
+ * open is pushed. Call it whenever the thing comes on the screen anew. When it fails, the old state stays.
+ *
+ * @param key so that two callers share one request
+ */
+export function renew(key: string, load: () => Promise<unknown>): Promise<void> {
+  const current = running.get(key);
+  if (current) return current;
+  const next = load()
+    .then(() => undefined, ErrorReportingService.captureException)
+    .finally(() => running.delete(key)) as Promise<void>;
+  running.set(key, next);
+  return next;
+}
