@@ -25,7 +25,6 @@ function alignStyle(html: string): string {
 /** Converts a stored document's HTML for the phone's editor. */
 export function convertToMobileHTML(html: string): string {
   return alignStyle(removeWrapper(html))
-    .replace(/<\/?div>/g, '')
     .replaceAll('<p>', '<div>')
     .replaceAll('</p>', '</div>')
     .replaceAll('<strong>', '<b>')
