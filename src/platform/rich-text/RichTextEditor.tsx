@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from '../WebView';
 import type { WebViewHandle } from '../WebView.types';
+import { readEditorContent } from './editorContent';
 import { createEditorPage } from './editorPage';
 import {
   MessageType,
@@ -68,7 +69,8 @@ export function RichTextEditor({
     if (type === 'READY') {
       isStarted.current = true;
       const isFocused = shouldStartFocused.current;
-      send({ type: 'START', html: typedHTML.current ?? initialHTML, label, isReadOnly, isFocused });
+      const content = readEditorContent(typedHTML.current ?? initialHTML);
+      send({ type: 'START', content, label, isReadOnly, isFocused });
     } else if (type === 'CHANGE') {
       typedHTML.current = html;
       handlers.onChange(html);

@@ -1,8 +1,9 @@
+import { randomUUID } from '../randomUUID';
 import type { RichTextEditorProps } from './RichTextEditor.types';
 
 /**
- * The page of the rich-text editor, the same on devices and in browsers. It shows HTML written by members, so it
- * allows no scripts but its own.
+ * The page of the rich-text editor, the same on devices and in browsers. It shows what members wrote, so it creates the
+ * elements itself (`readEditorContent`) and allows no scripts but its own.
  */
 export function createEditorPage({
   colors,
@@ -10,6 +11,7 @@ export function createEditorPage({
   placeholder = '',
   minHeight,
 }: Pick<RichTextEditorProps, 'colors' | 'fonts' | 'placeholder'> & { minHeight: number }): string {
+  const nonce = randomUUID();
   return `<!doctype html>
 <html>
 <head>
@@ -17,7 +19,7 @@ export function createEditorPage({
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
 <meta http-equiv="Content-Security-Policy"
   content="default-src 'none'; img-src https: data:; font-src http: https:; style-src 'unsafe-inline';
-    script-src 'nonce-editor'">
+    script-src 'nonce-${nonce}'; form-action 'none'; base-uri 'none'">
 <style>
   ${fonts}
   html { color-scheme: ${colors.isLight ? 'light' : 'dark'}; }
@@ -38,7 +40,7 @@ export function createEditorPage({
 </head>
 <body>
 <div id="text" contenteditable="true" role="textbox" aria-multiline="true"></div>
-<script nonce="editor">${SCRIPT}</script>
+<script nonce="${nonce}">${SCRIPT}</script>
 </body>
 </html>`.replace('id="text"', `id="text" data-placeholder="${escapeAttribute(placeholder)}"`);
 }
@@ -186,11 +188,23 @@ const act = (name, value) => {
   tellActive();
 };
 
+const addContent = (parent, nodes) => nodes.forEach((node) => {
+  if (typeof node === 'string') {
+    parent.append(node);
+    return;
+  }
+  const element = document.createElement(node.tag);
+  Object.entries(node.attributes).forEach(([name, value]) => element.setAttribute(name, value));
+  addContent(element, node.content);
+  parent.append(element);
+});
+
 const receive = ({ data }) => {
   let message;
   try { message = JSON.parse(data); } catch { return; }
   if (message.type === 'START') {
-    text.innerHTML = message.html;
+    text.replaceChildren();
+    addContent(text, message.content);
     text.querySelectorAll('a[mention-id]').forEach((link) => { link.contentEditable = 'false'; });
     text.setAttribute('aria-label', message.label);
     text.contentEditable = String(!message.isReadOnly);

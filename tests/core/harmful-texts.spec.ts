@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import { expect, openSolution, test } from '../fixtures.ts';
+import { colleagueAt } from '../live/helpers.ts';
+import { findTable, openTable, recordForm } from '../records/helpers.ts';
+
+const tell = `top.postMessage('harm', '*')`;
+const harmful = [
+  `<iframe srcdoc="<script nonce=editor>${tell}</script>"></iframe>`,
+  `<script nonce="editor">${tell}</script>`,
+  `<img src="x" onerror="${tell}">`,
+  `<svg onload="${tell}"><a href="javascript:${tell}"></a></svg>`,
+  `<a href="javascript:${tell}">Agenda</a>`,
+  '<meta http-equiv="refresh" content="0;url=https://harm.test/">',
+  '<link rel="stylesheet" href="https://harm.test/"><style>#text { background: url(https://harm.test/) }</style>',
+  '<object data="https://harm.test/"></object><embed src="https://harm.test/"><base href="https://harm.test/">',
+  '<form action="https://harm.test/"><button autofocus>Sign in again</button></form>',
+].join('');
+const kept = [
+  '<h2 style="text-align: center;">Plan</h2>',
+  '<div>Ask <a mention-id="m1" mention-application-id="a1" title="Ada">@Ada</a> <b>and</b> <i>Bo</i></div>',
+  '<ol start="2"><li>One</li><li><span style="color: rgb(255, 0, 0);">Two</span></li></ol>',
+  '<img src="data:image/gif;base64,R0lGODlhAQABAAAAACw=" alt="Dot" width="20">',
+].join('');
+const paragraph = { type: 'paragraph', content: [{ type: 'text', text: 'Our plan' }] };
+const content = {
+  data: { type: 'doc', content: [paragraph] },
+  html: `<p>Our plan</p>${harmful}${kept}<p>The end</p>`,
+};
+
+/** Collects what the texts run and where they lead. */
+async function watchHarm(page: Page) {
+  const harm: string[] = [];
+  await page.route('https://harm.test/**', (route) => {
+    harm.push(route.request().url());
+    return route.fulfill({ body: 'Please sign in again' });
+  });
+  await page.exposeFunction('noteHarm', () => harm.push('script'));
+  await page.addInitScript(() => {
+    window.addEventListener('message', ({ data }) => {
+      if (data === 'harm') (window as unknown as { noteHarm: () => void }).noteHarm();
+    });
+  });
+  return harm;
+}
+
+test('nothing in the texts of members runs or leaves, and their formats stay', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const harm = await watchHarm(page);
+  const { send, solution } = await colleagueAt(platform.url);
+  const { id } = await solution('Client Projects');
+  await send('PATCH', `solutions/${id}/`, { description: content });
+  const tasks = await findTable(platform.url, 'Tasks');
+  const title = 'Visual direction, two routes';
+  const { id: record, checklist } = await tasks.findRecord(title);
+  const { items, ...rest } = checklist as { items: object[] };
+  await platform.control('change', {
+    email: 'priya.raman@kavroplenx.test',
+    application: tasks.id,
+    record,
+    values: { checklist: { ...rest, items: [{ ...items[0], content }] } },
+  });
+  await signIn(page);
+
+  await test.step('a checklist', async () => {
+    await openTable(page, 'Tasks');
+    const form = recordForm(page);
+    await form.openRecord(title);
+    await form.field('Checklist').click();
+    const sheet = page.getByTestId('checklist-edit-modal');
+    await sheet.getByText('Our plan').click();
+    const text = sheet.frameLocator('iframe').getByRole('textbox');
+    await expect(text).toContainText('The end');
+    await text.press('Control+End');
+    await text.pressSequentially(' of it');
+    await form.done();
+    await form.save.click();
+    await expect(form.fields).toBeHidden();
+    const stored = JSON.stringify((await tasks.findRecord(title)).checklist);
+    expect(stored).toContain('The end of it');
+    expect(stored).not.toMatch(/harm/);
+  });
+
+  await test.step('the guide', async () => {
+    await page.goto(platform.url);
+    await openSolution(page);
+    await page.getByTestId('header-title').last().click();
+    await page.getByRole('button', { name: 'Solution Guide' }).click();
+    const guide = page.getByTestId('solution-guide');
+    const text = guide.frameLocator('iframe').getByRole('textbox');
+    await text.getByText('Agenda').click();
+    await guide.getByTestId('header-menu-button').click();
+    await page.getByTestId('more-modal-edit-button').click();
+    await expect(text).toBeFocused();
+    await page.keyboard.type(' of it');
+    await guide.getByText('Save').click();
+    await expect(guide).toBeHidden();
+    const { description } = await send<{ description: { html: string } }>('GET', `solutions/${id}/`);
+    expect(description.html).not.toMatch(/harm/);
+    expect(description.html).toContain(`${kept}<div>The end of it</div>`);
+  });
+  expect(harm).toEqual([]);
+});
