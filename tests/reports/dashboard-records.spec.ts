@@ -250,7 +250,7 @@ test('filter widgets narrow a limited list for this member, but its saved filter
   const settings = page.getByTestId('Settings list');
   await expect(settings.getByText('View', { exact: true })).toHaveCount(0);
   await settings.getByText('Sort', { exact: true }).click();
-  await page.getByRole('radio', { name: 'Z ➔ A' }).click();
+  await page.getByRole('radio', { name: 'Z → A' }).click();
   await page.getByTestId('right-button-wrapper').last().click();
   await settings.waitFor();
   await page.getByTestId('right-button-wrapper').last().click();

@@ -139,7 +139,7 @@ test('sort rules apply for everybody, and keep those that a colleague adds meanw
   await add(page, 'Add sort').click();
   await page.getByTestId('sort-field-button').click();
   await chooseField(page, 'Task');
-  await page.getByRole('radio', { name: 'Z ➔ A' }).click();
+  await page.getByRole('radio', { name: 'Z → A' }).click();
   const byDate = { field: 'due_date', direction: 'asc' };
   const byPriority = { field: 'priority', direction: 'asc' };
   await api.changeReport(REPORT, { state: { sortWindow: { sort: [byDate, byPriority] } } });
@@ -168,7 +168,7 @@ test('a look at the group editor does not group the report; a changed suggestion
   expect(await getGroups()).toEqual([]);
 
   await openSetting(page, 'Group');
-  await page.getByRole('radio', { name: 'Z ➔ A' }).click();
+  await page.getByRole('radio', { name: 'Z → A' }).click();
   await close(page);
   await expect.poll(getGroups).toEqual([{ field: 'title', direction: 'desc' }]);
 });

@@ -32,7 +32,7 @@ test('a member sorts a shared view without changing it for others', async ({ pag
   const colleague = await workOn(platform.url, 'Tasks');
   const settings = await colleague.getSettings('All Tasks');
   await openSetting(page, 'Sort');
-  await page.getByRole('radio', { name: 'Latest ➔ Earliest' }).click();
+  await page.getByRole('radio', { name: 'Latest → Earliest' }).click();
   const first = await gridRows(page).first().innerText();
   await page.getByTestId('right-button-wrapper').last().click();
   await expect(gridRows(page).first()).not.toHaveText(first);
