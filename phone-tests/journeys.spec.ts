@@ -1,3 +1,4 @@
+import type { FileObject } from '../src/utils/FileObject.ts';
 import { colleagueAt } from '../tests/live/helpers.ts';
 import { findTable } from '../tests/records/helpers.ts';
 import { expect, test } from './fixtures.ts';
@@ -66,24 +67,82 @@ test('saves a status with the first press', async ({ phone }) => {
   await phone.see('In a Meeting');
 });
 
-test('opens the record of a pressed notification, and only once', async ({ phone, platform }) => {
+test('adds photos and documents to a record, and tells what a refused permission prevents', async ({
+  phone,
+  platform,
+}) => {
+  const pick = (name: string, size = 2_000_000) => ({
+    uri: `content://${name}`,
+    name,
+    mimeType: 'image/jpeg',
+    size,
+  });
+  await phone.press('Client Projects');
+  await phone.press('Annual report');
+  phone.system.refused.add('camera');
+  await phone.press('Add: Files');
+  await phone.press('Make Photo');
+  await phone.see('Please check your permission settings');
+  await phone.press('Cancel');
+
+  phone.system.picks.push([pick('IMG 1.jpg'), pick('IMG 2.jpg'), pick('IMG 3.jpg')]);
+  await phone.press('Add: Files');
+  await phone.press('Choose from Library');
+  phone.system.picks.push([pick('Plan.pdf')]);
+  await phone.press('Add: Files');
+  await phone.press('Files');
+  await phone.press('Save');
   const projects = await findTable(platform.url, 'Projects');
-  const record = await projects.findRecord('Annual report');
-  const solution = await (await colleagueAt(platform.url)).solution('Client Projects');
-  const webLink = `/?${new URLSearchParams({
+  const names = async () => {
+    const { files } = (await projects.findRecord('Annual report')) as unknown as { files: FileObject[] };
+    return files.map(({ metadata }) => metadata.filename);
+  };
+  await expect.poll(names).toEqual(['IMG 1.jpg', 'IMG 2.jpg', 'IMG 3.jpg', 'Plan.pdf']);
+});
+
+/** The data of a push message about a comment to this project. */
+async function messageAbout(title: string, url: string) {
+  const projects = await findTable(url, 'Projects');
+  const record = await projects.findRecord(title);
+  const solution = await (await colleagueAt(url)).solution('Client Projects');
+  const query = new URLSearchParams({
     action: 'comment',
     workspace: 'northstar',
     solution_id: solution.id,
     application_id: projects.id,
     record_id: record.id,
-  })}`;
+  });
+  return { webLink: `/?${query}` };
+}
+
+test('opens the record of a pressed notification, and only once', async ({ phone, platform }) => {
+  const data = await messageAbout('Annual report', platform.url);
   phone.close();
-  await phone.pressNotification({ messageId: 'first', data: { webLink } });
+  await phone.pressNotification({ messageId: 'first', data });
   await phone.see('Record Menu');
   phone.restart();
   await phone.see('Client Projects');
-  await phone.pressNotification({ messageId: 'second', data: { webLink } });
+  await phone.pressNotification({ messageId: 'second', data });
   await phone.see('Record Menu');
+});
+
+test('asks before a pressed notification drops what is typed, and follows it once that is saved', async ({
+  phone,
+  platform,
+}) => {
+  const data = await messageAbout('Annual report', platform.url);
+  await phone.press('Client Projects');
+  await phone.press('Customer survey');
+  await phone.press('Customer survey', 1);
+  await phone.type('Project', 'Survey of all clients');
+  await phone.pressNotification({ messageId: 'first', data });
+  await phone.press('Cancel');
+  await phone.press('Done');
+  await phone.pressNotification({ messageId: 'second', data });
+  await phone.press('Save Changes');
+  await phone.see('Annual report', 1);
+  const projects = await findTable(platform.url, 'Projects');
+  await projects.findRecord('Survey of all clients');
 });
 
 test.describe('on a small phone', () => {
