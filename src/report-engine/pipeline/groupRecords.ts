@@ -14,7 +14,7 @@ import {
 } from './groupValues';
 import type { Records } from './keepBeside';
 import { applyChanges, findChanges } from './listChanges';
-import { compareSortKeys } from './orderRecords';
+import { compareSortKeys, getSortKeyOrder } from './orderRecords';
 import type { RecordContext } from './RecordContext';
 
 export interface GroupLevel {
@@ -171,8 +171,9 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
   let sorted: number[] = [];
 
   // Groups with equal sort keys are ordered by their first record. Few reports have such groups.
+  const compareKeys = getSortKeyOrder(direction);
   const createCompare = (getFirstPlace: (number: number) => number) => (a: number, b: number) =>
-    compareSortKeys(sortKeys[a], sortKeys[b], direction) || getFirstPlace(a) - getFirstPlace(b);
+    compareKeys(sortKeys[a], sortKeys[b]) || getFirstPlace(a) - getFirstPlace(b);
 
   const sortAll = () => {
     let firstPlaces: number[] | undefined;

@@ -35,21 +35,25 @@ export const viewOrders = {
   map: { customOrder: 'never', isUnsorted: true },
 } as const satisfies Record<string, ViewOrder>;
 
-/** Keys of different types are sorted by type name. */
-function compareValues(a: SortKey, b: SortKey): number {
-  if (a === b) return 0;
-  if (typeof a !== typeof b) return typeof a < typeof b ? -1 : 1;
-  return a! < b! ? -1 : Number(a! > b!);
+/**
+ * Missing keys come last in both directions; keys of different types are sorted by type name. The result runs for each
+ * pair of records: it calls nothing, because a call is expensive on phones.
+ */
+function createSortKeyOrder(less: -1 | 1): Compare<SortKey> {
+  const more = -less;
+  return (a, b) => {
+    if (a === b) return 0;
+    if (a == null || b == null) return a != null ? -1 : b != null ? 1 : 0;
+    if (typeof a !== typeof b) return typeof a < typeof b ? less : more;
+    return a < b ? less : a > b ? more : 0;
+  };
 }
 
-/** Missing keys come last in both directions. */
-export function compareSortKeys(
-  a: SortKey,
-  b: SortKey,
-  direction: SortDirection = SortDirection.asc,
-): number {
-  if (a == null || b == null) return Number(a == null) - Number(b == null);
-  return direction === SortDirection.desc ? compareValues(b, a) : compareValues(a, b);
+export const compareSortKeys = createSortKeyOrder(-1);
+const compareDescending = createSortKeyOrder(1);
+
+export function getSortKeyOrder(direction: SortDirection): Compare<SortKey> {
+  return direction === SortDirection.desc ? compareDescending : compareSortKeys;
 }
 
 /** Dates compare faster as numbers, and still come before texts. */
@@ -57,8 +61,11 @@ function toPlainKey(key: SortKey): SortKey {
   return key instanceof Date ? key.getTime() : key;
 }
 
-function inDirection<T>(compare: Compare<T>, direction: SortDirection): Compare<T> {
-  return direction === SortDirection.desc ? (a, b) => compare(b, a) : compare;
+/** Many records have equal texts, and the collator is slow. */
+function getTextOrder(direction: SortDirection): Compare<string> {
+  return direction === SortDirection.desc
+    ? (a, b) => (a === b ? 0 : compareTexts(b, a))
+    : (a, b) => (a === b ? 0 : compareTexts(a, b));
 }
 
 /** The value of a sort rule's field, before its type converts it to a sort key. */
@@ -113,11 +120,10 @@ function toOrderRules(
       ...noTextKeys.map((_, part) => ({
         getKey: (record: RecordModel) => sign * read(record).keys[part]!,
       })),
-      { getKey: (record) => read(record).text, compare: inDirection(compareTexts, direction) } as OrderRule,
+      { getKey: (record) => read(record).text, compare: getTextOrder(direction) },
     ];
   }
-  const compare: Compare<SortKey> = (a, b) => compareSortKeys(a, b, direction);
-  return [{ getKey: (record) => toPlainKey(getKey(record)), compare } as OrderRule];
+  return [{ getKey: (record) => toPlainKey(getKey(record)), compare: getSortKeyOrder(direction) }];
 }
 
 /** Rules on deleted fields are ignored. */
@@ -125,15 +131,15 @@ export function getSortOrder(rules: readonly SortRuleModel[], context: RecordCon
   return rules.flatMap((rule) => toOrderRules(rule, context));
 }
 
-const creationOrder: OrderRule = {
+const creationOrder: OrderRule<SortKey> = {
   getKey: (record) => record.first_created?.on,
-  compare: (a, b) => compareSortKeys(a as SortKey, b as SortKey),
+  compare: compareSortKeys,
 };
 
 /** Records without a rank come last. */
-const getRankOrder = (reportId: string): OrderRule => ({
+const getRankOrder = (reportId: string): OrderRule<SortKey> => ({
   getKey: ({ ranking }) => ranking?.[reportId] ?? ranking?.default,
-  compare: (a, b) => compareSortKeys(a as SortKey, b as SortKey),
+  compare: compareSortKeys,
 });
 
 /** Records that are not in the list yet come first. */

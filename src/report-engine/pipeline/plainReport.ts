@@ -15,7 +15,7 @@ import { isUnfinished } from '../filterConditions';
 import type { GroupLevel } from './groupRecords';
 import { getGroupingValue, getGroupSortKey } from './groupValues';
 import type { Records } from './keepBeside';
-import { compareSortKeys } from './orderRecords';
+import { compareSortKeys, getSortKeyOrder } from './orderRecords';
 import type { RecordContext } from './RecordContext';
 
 // A naive reference implementation of the pipeline for its tests: plain loops without compiled filters or
@@ -93,7 +93,7 @@ function compareKeys(type: FieldType, a: SortKey, b: SortKey, direction: SortDir
     case FieldType.emailfield:
       return sign * collate(String(a ?? ''), String(b ?? ''));
     default:
-      return compareSortKeys(a, b, direction);
+      return getSortKeyOrder(direction)(a, b);
   }
 }
 
@@ -194,6 +194,6 @@ export function groupPlainly(
         members: members.filter((record) => distinct.get(record.id) === record),
       };
     })
-    .toSorted((a, b) => compareSortKeys(a.sortKey, b.sortKey, direction))
+    .toSorted((a, b) => getSortKeyOrder(direction)(a.sortKey, b.sortKey))
     .map(({ key, members }) => ({ key, inside: groupPlainly(members, innerLevels, context) }));
 }
