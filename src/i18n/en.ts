@@ -2522,7 +2522,7 @@ export const en = {
         assignee:
           'Can view and edit content they have been assigned, but cannot create, view or edit any other content',
         commenter: 'Can view and comment on all content but cannot create or edit any content',
-        contributor: 'Can create content an edit content they have been assigned',
+        contributor: 'Can create content and edit content they have been assigned',
         editor: 'Can create and edit their own content, but only view other content',
         'full-access': 'Can create and edit all content',
         viewer: 'Can view content but can’t create or edit',

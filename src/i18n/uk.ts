@@ -51,9 +51,9 @@ export const uk: Texts = {
       },
       comparison: {
         'for-prior-days': 'За попередній 1 день',
-        'for-prior-days_plural': 'За попередні {{ count }} дні',
+        'for-prior-days_plural': 'За попередній період, днів: {{ count }}',
         'no-change-for-last': 'Без змін за останній 1 день',
-        'no-change-for-last_plural': 'Без змін за останні {{ count }} дні',
+        'no-change-for-last_plural': 'Без змін за останній період, днів: {{ count }}',
         'for-prior': {
           daily: 'За попередній день',
           weekly: 'За попередній тиждень',
@@ -372,7 +372,7 @@ export const uk: Texts = {
     'reaction-count': '{{ count }} реакція {{ $emoji }}',
     'reaction-count_plural': 'Реакції: {{ count }} {{ $emoji }}',
     replies: '{{ count }} відповідь',
-    replies_plural: '{{ count }} відповідей',
+    replies_plural: 'Відповідей: {{ count }}',
     reply: 'Відповісти',
     'text-input-placeholder-no-comments': 'Почніть розмову...',
     'text-input-placeholder-replay': 'Напишіть відповідь...',

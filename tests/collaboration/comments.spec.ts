@@ -76,6 +76,10 @@ test('two members talk: mention and assign, react, reply, edit and resolve', asy
   await received.getByRole('button', { name: 'reactions' }).click();
   await second.getByRole('button', { name: '👍' }).click();
   await expect(own.item('Is the cover ready')).toContainText('👍 1');
+  await page.getByTestId('reaction').press('Alt+Enter');
+  await expect(page.getByText('1 reaction 👍')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('1 reaction 👍')).toHaveCount(0);
 
   await received.getByTestId('reply-button').click();
   await second.getByTestId('comment-thread').getByTestId('new-comment').click();

@@ -24,8 +24,13 @@ test('hides a field with its filter condition, but keeps those on fields that we
   const field = (name: string) => page.getByTestId(`field-item${name}`);
   // The title stays.
   await field('Task').click({ force: true });
+  // Also when a search leaves only this one in the list.
+  const search = page.getByPlaceholder('Search all fields').last();
+  await search.fill('priority');
+  await expect(field('Task')).toHaveCount(0);
   await field('Priority').click();
   await expect(page.getByTestId('available-fieldPriority')).toBeVisible();
+  await search.fill('');
   await page.getByTestId('available-fieldFirst Created').click();
 
   // A refused request keeps the sheet open, with the choice.

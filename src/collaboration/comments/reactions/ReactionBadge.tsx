@@ -9,6 +9,7 @@ import { withAlpha } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { onMenuKey } from './onMenuKey';
 import { ReactionsModal } from './ReactionsModal';
 import { ReactionTooltip } from './ReactionTooltip';
 import { useReactionBadge } from './useReactionBadge';
@@ -61,6 +62,7 @@ export const ReactionBadge = observer(function ReactionBadge({
           disabled={isViewOnly}
           onPress={() => void triggerService(emoji === selectedEmoji ? null : emoji)}
           onLongPress={() => setShownEmoji(emoji)}
+          {...onMenuKey(() => setShownEmoji(emoji))}
           style={[styles.pill, emoji === selectedEmoji && own]}
         >
           <SmallFont

@@ -75,9 +75,10 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
   );
   const matches = createMatcher(search);
   const isFound = ({ label }: FieldModel) => matches(label);
-  const shown = filterMap(visible, (slug) => fields.get(slug)).filter(
-    (field) => field.label !== '' && !field.params.hidden && isFound(field),
+  const selected = filterMap(visible, (slug) => fields.get(slug)).filter(
+    (field) => field.label !== '' && !field.params.hidden,
   );
+  const shown = selected.filter(isFound);
   const offered = sortBy(available, ({ label }) => label.toLowerCase()).filter(
     (field) => isOffered(field, visible) && isFound(field),
   );
@@ -162,7 +163,7 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
                   item={field.slug}
                   fieldItem={field}
                   viewable={false}
-                  disabled={shown.length === 1}
+                  disabled={selected.length === 1}
                   callback={remove}
                 />
               </View>
