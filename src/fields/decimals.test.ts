@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import {
   formatAmount,
   formatDecimal,
@@ -26,6 +26,18 @@ test.each([
   ['-0.00000000000000001', { decimals: 2 }, '0.00'],
 ])('%s with %j keeps all of its digits: %s', (value, format, expected) => {
   expect(formatDecimal(value, format)).toBe(expected);
+});
+
+test('ties are rounded up, also where the engine rounds them to even, as on iPhones', () => {
+  const { NumberFormat } = Intl;
+  vi.spyOn(Intl, 'NumberFormat').mockImplementation(function (locale, options) {
+    return new NumberFormat(locale, { ...options, roundingMode: 'halfEven' });
+  });
+  // Formats for two decimals have been created by now.
+  expect(formatNumber(4.25, { precision: 1 })).toBe('4.3');
+  expect(formatPercent('-0.0625', { precision: 3 })).toBe('-0.063 %');
+  expect(formatAmount('12345.00005', { precision: 4 }, '€')).toBe('€12,345.0001');
+  vi.restoreAllMocks();
 });
 
 test.each([

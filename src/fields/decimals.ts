@@ -1,5 +1,5 @@
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
-import { countDecimals, isLongDecimal, toScaledInteger } from './longDecimals';
+import { countDecimals, isPlainDecimal, toScaledInteger } from './longDecimals';
 import { numberText } from './numberComparisons';
 
 // Formats numbers, percentages and amounts. What is only displayed is rounded: `formatDecimal`, `formatNumber`,
@@ -19,6 +19,7 @@ type Params = Partial<FieldParamsModel>;
 
 const MAX_DECIMALS = 20;
 
+/** Only for numbers with an exponent: they are too large or too small for the rounding to matter. */
 const formatters = new Map<string, Intl.NumberFormat>();
 
 function getFormatter(decimals: number | undefined, useGrouping: boolean): Intl.NumberFormat {
@@ -39,7 +40,8 @@ function groupThousands(digits: string): string {
   return digits.replaceAll(/\B(?=(\d{3})+$)/g, ',');
 }
 
-function formatLongDecimal(text: string, decimals = countDecimals(text), hasSeparator: boolean): string {
+/** Rounds by itself: engines differ in ties, and iPhones write 2.5 without decimals as 2. */
+function formatPlainDecimal(text: string, decimals = countDecimals(text), hasSeparator: boolean): string {
   const scaled = String(toScaledInteger(text, decimals));
   const digits = scaled.replace('-', '').padStart(decimals + 1, '0');
   const whole = digits.slice(0, digits.length - decimals);
@@ -56,8 +58,8 @@ export function formatDecimal(
   const text = numberText(value);
   if (!text) return '';
   const count = decimals == null ? undefined : Math.min(Math.max(Math.trunc(decimals) || 0, 0), MAX_DECIMALS);
-  const number = isLongDecimal(text)
-    ? formatLongDecimal(text, count, hasSeparator)
+  const number = isPlainDecimal(text)
+    ? formatPlainDecimal(text, count, hasSeparator)
     : getFormatter(count, hasSeparator).format(Number(text));
   // No "-0" when a negative number is rounded to zero.
   const sign = hasSign && number.startsWith('-') && /[1-9]/.test(number) ? '-' : '';

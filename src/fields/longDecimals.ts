@@ -7,8 +7,13 @@ function splitDecimal(text: string) {
   return { whole, fraction };
 }
 
+/** Whether a number is written without an exponent. */
+export function isPlainDecimal(text: string): boolean {
+  return /^-?(?:\d+\.?\d*|\.\d+)$/.test(text);
+}
+
 export function isLongDecimal(text: string): boolean {
-  return text.length > SAFE_DIGITS && /^-?(?:\d+\.?\d*|\.\d+)$/.test(text);
+  return text.length > SAFE_DIGITS && isPlainDecimal(text);
 }
 
 export function countDecimals(text: string): number {
