@@ -3,6 +3,7 @@ import { traitsOf } from '@/model/fields/fieldTypes';
 import { getNestedFieldTypeAndValue } from '@/model/fields/nestedFields';
 import { isEmpty } from '@/utils/isEmpty';
 import { disableField, iconColor } from '../configParts';
+import { getTime } from '../dates/timeZone';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { generateLookupOldStructure } from '../lookupValue';
@@ -29,7 +30,7 @@ export const LookupFieldConfig: FieldConfig = {
   /** Only used when the lookup has no target: otherwise sorting uses the configuration of the target's type. */
   sortValue: (_field, value) => {
     const end = memberOf(memberOf(generateLookupOldStructure(value)[0], 'to_date'), 'date');
-    return Date.parse(plainText(end)) || 0;
+    return getTime(plainText(end)) || 0;
   },
   groupValue: (value, field, locale, targetOrField, mode, stores) => {
     const target = field.params?.target_field_structure;

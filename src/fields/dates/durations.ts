@@ -2,6 +2,7 @@ import { i18n } from '@/i18n/i18n';
 import { isEnglish } from '@/i18n/writing';
 import { withDecimalPoint } from '../withDecimalPoint';
 import { formatDurationTime, getUnitOfWord, type DurationUnit } from './durationWords';
+import { getTime } from './timeZone';
 
 const unitSeconds: Record<DurationUnit, number> = { days: 86_400, hours: 3600, minutes: 60, seconds: 1 };
 
@@ -157,6 +158,6 @@ export function getFormatTimeByDuration(seconds: Seconds, showsZero = false) {
 
 /** The time between two moments in the same short format. */
 export function getFormatTimeByDates(start: string | Date, end: string | Date, showsZero = false) {
-  const milliseconds = new Date(end).getTime() - new Date(start).getTime();
+  const milliseconds = getTime(end) - getTime(start);
   return getFormatTimeByDuration(Math.abs(milliseconds) / 1000, showsZero);
 }

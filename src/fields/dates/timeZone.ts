@@ -9,9 +9,15 @@ type AnyDate = Date | string | number;
 
 const userTimezone = () => UserTimezone.default().getUserTimezone();
 
-/** Epoch milliseconds. Some strings from the server lack the "Z"; all are UTC. */
+const ISO_DATE = /^[+-]?\d{4,6}(-\d\d){0,2}(T\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?$/;
+
+/**
+ * Epoch milliseconds; NaN for anything but ISO dates, since engines disagree about all others. Some strings from the
+ * server lack the "Z"; all are UTC.
+ */
 export function getTime(value: AnyDate): number {
   if (typeof value !== 'string') return Number(value);
+  if (!ISO_DATE.test(value)) return Number.NaN;
   return Date.parse(!value.endsWith('Z') && /T[^+-]*$/.test(value) ? `${value}Z` : value);
 }
 

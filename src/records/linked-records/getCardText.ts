@@ -1,5 +1,6 @@
 import { Config } from '@/fields/Config';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { getTime } from '@/fields/dates/timeZone';
 import type { Moment } from '@/fields/dates/WallClock';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -21,7 +22,7 @@ export function getCardText(
     return config.getStringValue(field, EMPTY, value, stores, applicationId) || EMPTY;
   }
   const text = config.getValue(field, EMPTY, value, stores);
-  if (!traitsOf(field.field_type).isDate || Number.isNaN(Date.parse(text))) return text || EMPTY;
+  if (!traitsOf(field.field_type).isDate || Number.isNaN(getTime(text))) return text || EMPTY;
   const displayFormat =
     field.field_type === FieldType.daterangefield ? 'standard' : field.params.display_format;
   return getDateFormat(text as Moment, displayFormat, stores.userPreferencesStore.selectedLocale);

@@ -50,9 +50,10 @@ export function readChecklist(value: unknown): ChecklistValue {
 export function withItems(value: ChecklistValue, items: readonly ChecklistItem[]): ChecklistValue {
   return {
     ...value,
-    items: items.map((item) => ({
+    items: items.map(({ due_date: due, ...item }) => ({
       ...item,
-      due_date: item.due_date ? getDateWithoutTime(item.due_date as string) : null,
+      // What is no date here stays as it was stored.
+      due_date: due ? getDateWithoutTime(due as string) || due : null,
     })),
     total_items: items.length,
     completed_items: items.filter(({ completed }) => completed).length,

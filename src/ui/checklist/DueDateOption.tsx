@@ -50,7 +50,8 @@ export const DueDateOption = observer(function DueDateOption({
   const [isChoosing, setIsChoosing] = useState(false);
   useToday();
   const { completed, completed_at: completedAt } = item;
-  const dueDate = item.due_date as string | null;
+  const storedDate = item.due_date as string | null;
+  const dueDate = (storedDate && getDateWithoutTime(storedDate)) || null;
   const isLate = getOverdueDays(dueDate, completed ? completedAt : null).overdue < 0;
   const openColor = isLate ? colors.main.error : colors.texts.mediumGray;
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { readChecklist, withItems } from './ChecklistValue';
 import { getOverdueTitle } from './dueDates';
 
 beforeEach(() => {
@@ -11,6 +12,7 @@ afterEach(() => {
 
 test.each([
   { due: '2030-06-15', title: 'Due today' },
+  { due: 'Jun 18, 2030', title: '' }, // a date in some engines only
   { due: '2030-06-14', title: '1 day overdue' },
   { due: '2030-06-18', title: 'Due in 3 days' },
   { due: '2031-07-20', title: 'Due in 1 year' },
@@ -22,4 +24,12 @@ test.each([
   { due: '2030-05-10', completedAt: '2030-05-11T01:00:00Z', title: 'Completed 1 day after the Due Date' },
 ])('$title', ({ due, completedAt, title }) => {
   expect(getOverdueTitle(due, completedAt !== undefined, completedAt)).toBe(title);
+});
+
+test('saving a checklist writes days, and keeps what is no date', () => {
+  const checklist = readChecklist({
+    items: [{ due_date: '2030-06-15T00:00:00Z' }, { due_date: 'in June' }, {}],
+  });
+  const { items } = withItems(checklist, checklist.items);
+  expect(items.map(({ due_date }) => due_date)).toEqual(['2030-06-15', 'in June', null]);
 });

@@ -1,5 +1,5 @@
 import { getDateFormat } from '@/fields/dates/getDateFormat';
-import { getDateWithoutTime, getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
+import { asWallClock, getDateWithoutTime, getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { i18n } from '@/i18n/i18n';
 import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 
@@ -22,20 +22,21 @@ function getYears(from: string, to: string): number {
 
 /** The time between an item's due date and today, or the day on which it was completed. */
 export function getOverdueDays(dueDate?: string | null, completedAt?: string | null): OverdueFigure {
-  if (!dueDate) return { overdue: 0, overduePeriod: Overdue.Days };
-  const due = getDateWithoutTime(dueDate);
+  const due = dueDate && getDateWithoutTime(dueDate);
+  if (!due) return { overdue: 0, overduePeriod: Overdue.Days };
   const reference = getDateWithoutTime(utcStringIntoZonedDate(completedAt));
   const years = getYears(reference, due);
   if (years !== 0) return { overdue: years, overduePeriod: Overdue.Years };
   return { overdue: (getTime(due) - getTime(reference)) / DAY, overduePeriod: Overdue.Days };
 }
 
-/** The text that says when the item is or was due. */
+/** The text that says when the item is or was due; an empty string without a valid date. */
 export function getOverdueTitle(
   dueDate?: string | null,
   isCompleted = false,
   completedAt?: string | null,
 ): string {
+  if (!dueDate || !getDateWithoutTime(dueDate)) return '';
   const { overdue, overduePeriod } = getOverdueDays(dueDate, isCompleted ? completedAt : null);
   const keys = isCompleted
     ? [`complete-after-${overduePeriod}`, 'complete-on-due', `complete-before-${overduePeriod}`]
@@ -46,6 +47,6 @@ export function getOverdueTitle(
 /** Omits the current year. */
 export function formatDueDate(dueDate: string, locale: SelectedLocaleModel): string {
   const thisYear = utcStringIntoZonedDate().getUTCFullYear();
-  const isThisYear = new Date(dueDate).getUTCFullYear() === thisYear;
+  const isThisYear = asWallClock(dueDate).getUTCFullYear() === thisYear;
   return getDateFormat(dueDate, isThisYear ? 'MMM dd' : 'MMM dd, yy', locale);
 }
