@@ -37,7 +37,9 @@ function getFormatter(decimals: number | undefined, useGrouping: boolean): Intl.
 }
 
 function groupThousands(digits: string): string {
-  return digits.replaceAll(/\B(?=(\d{3})+$)/g, ',');
+  const first = digits.length % 3;
+  const groups = digits.slice(first).match(/\d{3}/g) ?? [];
+  return [digits.slice(0, first), ...groups].filter(Boolean).join(',');
 }
 
 /** Rounds by itself: engines differ in ties, and iPhones write 2.5 without decimals as 2. */

@@ -9,7 +9,7 @@ function splitDecimal(text: string) {
 
 /** Whether a number is written without an exponent. */
 export function isPlainDecimal(text: string): boolean {
-  return /^-?(?:\d+\.?\d*|\.\d+)$/.test(text);
+  return /^-?(?:\d+(?:\.\d*)?|\.\d+)$/.test(text);
 }
 
 export function isLongDecimal(text: string): boolean {
@@ -17,7 +17,10 @@ export function isLongDecimal(text: string): boolean {
 }
 
 export function countDecimals(text: string): number {
-  return splitDecimal(text).fraction.replace(/0+$/, '').length;
+  const { fraction } = splitDecimal(text);
+  let count = fraction.length;
+  while (fraction[count - 1] === '0') count--;
+  return count;
 }
 
 /** The number multiplied by 10 to the power of `decimals`, rounded: "-1.256" with two decimals is -126. */

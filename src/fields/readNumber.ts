@@ -11,7 +11,7 @@ import { withDecimalPoint } from './withDecimalPoint';
 export function readNumber(text: string, decimals?: number | null): string | null | undefined {
   const number = withDecimalPoint(cleanTyped(text), decimals).replace(',', '.');
   if (!number) return null;
-  return /^-?(\d+\.?\d*|\.\d+)$/.test(number) ? number.replace(/\.$/, '') : undefined;
+  return /^-?(\d+(\.\d*)?|\.\d+)$/.test(number) ? number.replace(/\.$/, '') : undefined;
 }
 
 /** Like `readNumber`, for whole numbers from 0 on. */

@@ -1,3 +1,4 @@
+import { replaceTags } from '@/platform/rich-text/replaceTags';
 import { lookUp } from './lookUp';
 
 const characters: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' };
@@ -10,8 +11,8 @@ function decodeEntity(entity: string, name: string): string {
 
 /** Strips the tags from HTML and returns its text in one line: tags and line breaks become spaces. */
 export function htmlToText(html: string): string {
-  return html
-    .replaceAll(/<[^>]+>|[\n\t\r]/g, ' ')
+  return replaceTags(html, ' ')
+    .replaceAll(/[\n\t\r]/g, ' ')
     .replaceAll(/&(#\d+|#x[\da-f]+|[a-z]+);/gi, decodeEntity)
     .trim();
 }

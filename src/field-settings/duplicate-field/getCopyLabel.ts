@@ -6,5 +6,10 @@ import { generateAppFieldLabel } from '@/model/fields/newField';
 export function getCopyLabel({ label, field_type }: FieldModel, structure: readonly FieldModel[]): string {
   const word = i18n.t('common.copy');
   const copy = label.includes(word) ? label : `${label} ${word}`;
-  return generateAppFieldLabel(copy.replace(/\s?\d+$/, ''), [...structure], field_type, true);
+  return generateAppFieldLabel(
+    copy.replace(/(^|\D)\d+$/, (_, before: string) => before.trim()),
+    [...structure],
+    field_type,
+    true,
+  );
 }

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { Alert } from '@/platform/Alert';
+import { replaceTags } from '@/platform/rich-text/replaceTags';
 import { InfoCircle } from '@/ui/icons/icons';
 import { HelpText } from '@/ui/rich-text/HelpText';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -28,7 +29,7 @@ const useStyles = makeStyles(({ colors, accents, isLightTheme }) => ({
 }));
 
 /** The text without tags; other character references stay as written, and count as such. */
-const clearValueFromHTMLTags = (html: string) => html.replaceAll('&nbsp;', ' ').replaceAll(/<[^>]*>/g, '');
+const clearValueFromHTMLTags = (html: string) => replaceTags(html.replaceAll('&nbsp;', ' '), '');
 
 /** Shows the field's help text, which can only be written in the web app. */
 export const HelpTextTab = observer(function HelpTextTab() {

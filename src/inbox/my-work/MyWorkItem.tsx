@@ -16,6 +16,7 @@ import { ExtraSmallFont, MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { isClosed } from './arrangeWork';
 import { overdueDays } from './overdueDays';
+import { toOneLine } from './toOneLine';
 import { useMyWorkDeps } from './useMyWorkDeps';
 import { useMyWorkItem } from './useMyWorkItem';
 import { PriorityFlag, typeIcons } from './workIcons';
@@ -107,7 +108,7 @@ function Origin({ item }: { item: MyWorkRecordModel }) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   const TypeIcon = typeIcons[item.item_type];
-  const value = item.field_str_value?.replace(/\s*\n\s*/g, ' ');
+  const value = item.field_str_value && toOneLine(item.field_str_value);
   const text = [item.field_name, value].filter(Boolean).join(': ');
   if (!TypeIcon && !text) return null;
   return (

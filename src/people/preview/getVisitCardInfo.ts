@@ -20,7 +20,7 @@ const accountPatterns: [network: SocialNetwork, service: string, pattern: RegExp
     'facebook',
     'Facebook',
     new RegExp(
-      String.raw`${SCHEME}(?:www\.|[a-z]{2}-[a-z]{2}\.)?facebook\.com\/(?:\w*#!\/)?(?:pages\/)?(?:[\w-]+\/)*?([^/?#]*[^\d/?#][^/?#]*)\/?$`,
+      String.raw`${SCHEME}(?:www\.|[a-z]{2}-[a-z]{2}\.)?facebook\.com\/(?:\w*#!\/)?(?:pages\/)?(?:[\w-]+\/)*?(\d*[^\d/?#][^/?#]*)\/?$`,
       'i',
     ),
   ],

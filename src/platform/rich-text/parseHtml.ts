@@ -1,4 +1,5 @@
 import { DomHandler, Parser } from 'htmlparser2';
+import { replaceTags } from './replaceTags';
 
 /** No text that a person writes is deeper, and reading one with thousands of levels would stop the app. */
 const MOST_LEVELS = 100;
@@ -27,6 +28,6 @@ export function parseHtml(html: string) {
     return parse(html);
   } catch (error) {
     if (!(error instanceof TooDeep)) throw error;
-    return parse(html.replaceAll(/<[^<>]*>/g, ' ').replaceAll('<', '&lt;'));
+    return parse(replaceTags(html, ' ').replaceAll('<', '&lt;'));
   }
 }

@@ -1,6 +1,6 @@
 import { ContentType, MarkType } from '@/model/fields/ContentType';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
-import { partsOf } from '@/ui/kavro-doc/documentContent';
+import { isTooDeep, partsOf } from '@/ui/kavro-doc/documentContent';
 
 const plainNodes: ReadonlySet<string> = new Set([
   ContentType.Doc,
@@ -14,14 +14,18 @@ const plainNodes: ReadonlySet<string> = new Set([
 ]);
 const plainMarks: ReadonlySet<string> = new Set(Object.values(MarkType));
 
-/** Whether `PlainDocument` renders all of a document; the others need the document page. */
-export function isPlainDocument({ type, attrs, marks, content }: KavroDocNode): boolean {
+function isPlain({ type, attrs, marks, content }: KavroDocNode): boolean {
   return (
     plainNodes.has(type) &&
     // Mentions of records are links.
     attrs?.prefix !== '#' &&
     (attrs?.size ?? 'medium') === 'medium' &&
     partsOf(marks).every((mark) => plainMarks.has(mark.type)) &&
-    partsOf(content).every(isPlainDocument)
+    partsOf(content).every(isPlain)
   );
+}
+
+/** Whether `PlainDocument` renders all of a document; the others need the document page. */
+export function isPlainDocument(document: KavroDocNode): boolean {
+  return !isTooDeep(document) && isPlain(document);
 }

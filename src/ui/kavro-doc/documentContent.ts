@@ -28,6 +28,18 @@ export function partsOf<Part extends object>(list: readonly Part[] | undefined):
   return objectsIn(list) as unknown as readonly Part[];
 }
 
+/** Nobody nests lists so deep, and reading thousands of levels would stop the app. */
+const MOST_LEVELS = 50;
+
+export function isTooDeep(document: KavroDocNode): boolean {
+  let level: readonly KavroDocNode[] = [document];
+  for (let depth = 0; depth < MOST_LEVELS; depth++) {
+    level = level.flatMap(({ content }) => partsOf(content));
+    if (level.length === 0) return false;
+  }
+  return true;
+}
+
 function isUnsupported({ type, attrs, marks, content }: KavroDocNode): boolean {
   return (
     unsupportedContentTypes.has(type) ||
@@ -41,18 +53,22 @@ function isUnsupported({ type, attrs, marks, content }: KavroDocNode): boolean {
 export function hasUnsupportedContent(data: KavroDocValue['data'] | null | undefined): boolean {
   if (!data) return false;
   let answer = answers.get(data);
-  if (answer === undefined) answers.set(data, (answer = isUnsupported(data as KavroDocNode)));
+  if (answer === undefined) {
+    const document = data as KavroDocNode;
+    answers.set(data, (answer = isTooDeep(document) || isUnsupported(document)));
+  }
   return answer;
 }
 
 function createContentCheck(isFilled: (text: string) => boolean) {
-  return function check({ type, text, content }: KavroDocNode): boolean {
+  const check = ({ type, text, content }: KavroDocNode): boolean => {
     if (type === ContentType.Text) return isFilled(plainText(text));
     if (type === ContentType.Paragraph || type === ContentType.Heading || type === ContentType.Doc) {
       return partsOf(content).some(check);
     }
     return true;
   };
+  return (node: KavroDocNode) => isTooDeep(node) || check(node);
 }
 
 /** Whether a node has content: text, a mention or a list. */
@@ -68,5 +84,6 @@ export function exportText(data: KavroDocNode): string {
     const isRead = node.type === ContentType.Doc || node.type === ContentType.Paragraph;
     return isRead ? partsOf(node.content).flatMap(texts) : [];
   };
+  if (isTooDeep(data)) return '';
   return texts(data).reduce((joined, text) => (joined ? `${joined}\n${text}` : text), '');
 }

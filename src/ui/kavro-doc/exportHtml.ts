@@ -3,7 +3,7 @@ import { ContentType, MarkType } from '@/model/fields/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 import { escapeHtml } from '@/utils/escapeHtml';
 import { lookUp } from '@/utils/lookUp';
-import { partsOf } from './documentContent';
+import { isTooDeep, partsOf } from './documentContent';
 
 const tagsByType: Record<string, string | undefined> = {
   [ContentType.Paragraph]: 'p',
@@ -45,6 +45,9 @@ const exported = new WeakMap<object, string>();
 /** Converts a document to HTML, unless it has unsupported content: see `hasUnsupportedContent`. */
 export function exportHtml(data: KavroDocValue['data']): string {
   let html = exported.get(data);
-  if (html === undefined) exported.set(data, (html = exportNode(data as KavroDocNode)));
+  if (html === undefined) {
+    const document = data as KavroDocNode;
+    exported.set(data, (html = isTooDeep(document) ? '' : exportNode(document)));
+  }
   return html;
 }

@@ -1,6 +1,6 @@
-import { parseDocument } from 'htmlparser2';
 import { ContentType, MarkType } from '@/model/fields/ContentType';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
+import { parseHtml } from '@/platform/rich-text/parseHtml';
 import { isEqual } from '@/utils/lists';
 import { lookUp } from '@/utils/lookUp';
 import { isHTML } from './mobileHtml';
@@ -38,7 +38,7 @@ const listsByTag: Record<string, ContentType | undefined> = {
 
 /** Converts HTML from the phone's editor to a document tree. */
 export function importText(html: string): KavroDocNode {
-  const { children } = parseDocument(isHTML(html) ? html : html.replaceAll('<', '&lt;'));
+  const { children } = parseHtml(isHTML(html) ? html : html.replaceAll('<', '&lt;'));
   const page = { type: 'tag', name: 'div', children: children as unknown as HtmlNode[] };
   const builder = new BlockBuilder();
   builder.addBlock(page, { type: ContentType.Paragraph, attrs: { textAlign: null } }, []);
@@ -85,7 +85,7 @@ class BlockBuilder {
   }
 
   private addText(data: string, activeMarks: readonly MarkType[]) {
-    let text = data.replace(/[ \t]*[\r\n][ \t\r\n]*/g, ' ');
+    let text = data.replace(/[ \t\r\n]+/g, (blank) => (/[\r\n]/.test(blank) ? ' ' : blank));
     // Leading whitespace is not rendered; typed spaces arrive as non-breaking ones.
     if (!this.line) text = text.replace(/^[ \t]+/, '');
     if (!text) return;

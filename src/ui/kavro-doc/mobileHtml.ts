@@ -1,17 +1,22 @@
-import { DomUtils, parseDocument } from 'htmlparser2';
+import { DomUtils } from 'htmlparser2';
+import { parseHtml } from '@/platform/rich-text/parseHtml';
 
 export function isHTML(text: string): boolean {
-  return /<[^>]+>/.test(text);
+  return /<[^<>]+>/.test(text);
 }
 
 /** The length of the text without its HTML tags. */
 export function getTextLengthByHtml(html: string): number {
-  return DomUtils.textContent(parseDocument(html)).length;
+  return DomUtils.textContent(parseHtml(html)).length;
 }
 
 /** The platform wraps every document in this element; with aligned paragraphs, its tags end in a space. */
 function removeWrapper(html: string): string {
-  return html.replace(/<div class="rendered" ?>([^]*)<\/div ?>/, '$1');
+  const start = /<div class="rendered" ?>/.exec(html);
+  const end = Math.max(html.lastIndexOf('</div>'), html.lastIndexOf('</div >'));
+  if (!start || end < start.index) return html;
+  const inner = html.slice(start.index + start[0].length, end);
+  return html.slice(0, start.index) + inner + html.slice(html.indexOf('>', end) + 1);
 }
 
 /** The phone's editor reads alignments only from styles, and only from tags that end in a space. */

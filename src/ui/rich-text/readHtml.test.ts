@@ -15,6 +15,10 @@ test.each([
     html: '<ol start="3"><li>c<ol><li>x<ol><li>y</li><li>z</li></ol></li></ol></li><li>d</li></ol>',
     text: '3.  c\n\u2003a.  x\n\u2003\u2003i.  y\n\u2003\u2003ii.  z\n4.  d',
   },
+  {
+    html: '<ol><ol><ol start="49"><li>a</li></ol><ol start="900000000"><li>b</li></ol></ol></ol>',
+    text: '\u2003\u2003xlix.  a\n\u2003\u2003900000000.  b',
+  },
   { html: 'See <img src="x" width="40"><p>Two words', text: 'See [x 40]Two words' },
   { html: '1 &lt; 2 &amp; <script>alert(1)</script><style>p {}</style>3', text: '1 < 2 & 3' },
 ])('$html', ({ html, text }) => {

@@ -1,10 +1,7 @@
-import { parseDocument } from 'htmlparser2';
 import { Platform, type StyleProp, type TextStyle } from 'react-native';
+import { type HtmlElement, type HtmlNode, parseHtml } from '@/platform/rich-text/parseHtml';
 import { lookUp } from '@/utils/lookUp';
 import { getTextColorOn } from '../theme/colors';
-
-type HtmlNode = ReturnType<typeof parseDocument>['children'][number];
-type HtmlElement = Extract<HtmlNode, { attribs: object }>;
 
 export interface TextRun {
   text: string;
@@ -56,6 +53,8 @@ function getHighlight({ name, attribs }: HtmlElement): TextStyle | undefined {
 }
 
 const romanDigits = [
+  ['l', 50],
+  ['xl', 40],
   ['x', 10],
   ['ix', 9],
   ['v', 5],
@@ -64,6 +63,8 @@ const romanDigits = [
 ] as const;
 
 function toRoman(number: number): string {
+  // A list may start at any number, and a larger one takes too many digits.
+  if (number >= 90) return String(number);
   const digit = romanDigits.find(([, value]) => value <= number);
   return digit ? digit[0] + toRoman(number - digit[1]) : '';
 }
@@ -177,7 +178,7 @@ const isLineEnd = (part: TextRun | Picture | undefined) => part && 'text' in par
 /** Reads untrusted HTML as texts with styles and, if wanted, pictures. */
 export function readHtml(html: string, options: ReadOptions = {}): (TextRun | Picture)[] {
   const reader = new HtmlReader(options);
-  reader.read(parseDocument(html).children, null);
+  reader.read(parseHtml(html).children, null);
   const { parts } = reader;
   while (isLineEnd(parts.at(-1))) parts.pop();
   return parts;

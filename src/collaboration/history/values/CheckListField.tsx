@@ -1,6 +1,7 @@
-import { DomUtils, parseDocument } from 'htmlparser2';
+import { DomUtils } from 'htmlparser2';
 import { View } from 'react-native';
 import { asList, memberOf, textMember } from '@/fields/readValue';
+import { parseHtml } from '@/platform/rich-text/parseHtml';
 import { CircleCheckmarkIcon, icon, line } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { HistoryValueProps } from './HistoryValueProps';
@@ -17,7 +18,7 @@ const useStyles = makeStyles(() => ({
 /** The text at the beginning of the item's first paragraph, up to the first formatted word. */
 export function getItemLabel(item: unknown): string {
   const content = memberOf(item, 'content');
-  const { children } = parseDocument(textMember(content, 'html'));
+  const { children } = parseHtml(textMember(content, 'html'));
   const [paragraph] = DomUtils.getElementsByTagName('p', children, true, 1);
   const [first] = paragraph?.children ?? children;
   return first ? DomUtils.textContent(first).trim() : '';

@@ -23,7 +23,7 @@ const GOOGLE_DOCS = 'https://docs.google.com';
 const googleViewParams = { spreadsheets: 'htmlembed?', presentation: 'embed?rm=minimal&' };
 
 const LINKEDIN_POST =
-  /<iframe.*\ssrc="https:\/\/www\.linkedin\.com\/embed\/feed\/update\/urn:li:share:[^"\n]*".*<\/iframe>/i;
+  /<iframe[^<>\n]*\ssrc="https:\/\/www\.linkedin\.com\/embed\/feed\/update\/urn:li:share:[^"\n]*"/i;
 
 export function isUriValid(text: string | undefined): text is string {
   return /^https?:\/\//.test(text ?? '');
@@ -31,7 +31,7 @@ export function isUriValid(text: string | undefined): text is string {
 
 /** The URL in the first `iframe` that has one. */
 export function extractSrc(html: string): string | undefined {
-  return /<iframe\b[^>]*?\ssrc="([^"]*)"/i.exec(html)?.[1];
+  return /<iframe\b[^<>]*?\ssrc="([^"]*)"/i.exec(html)?.[1];
 }
 
 export const addMetaTag = (html: string) => `<meta name="viewport" content="${VIEWPORT}">${html}`;
