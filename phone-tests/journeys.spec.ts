@@ -145,6 +145,18 @@ test('asks before a pressed notification drops what is typed, and follows it onc
   await projects.findRecord('Survey of all clients');
 });
 
+test('shows soon what colleagues have changed while the app was away', async ({ phone, platform }) => {
+  await phone.press('Client Projects');
+  await phone.see('Annual report');
+  await phone.putAway();
+  phone.cutConnections();
+  const colleague = await colleagueAt(platform.url);
+  const { id } = await colleague.table('Projects');
+  await colleague.send('POST', `applications/${id}/records/`, { title: 'Aaa while away' });
+  await phone.bringBack({ minutes: 10 });
+  await phone.see('Aaa while away');
+});
+
 test.describe('on a small phone', () => {
   test.use({ isSmall: true });
 

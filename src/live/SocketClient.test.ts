@@ -44,6 +44,7 @@ let address: string | null;
 let accountId: () => Promise<string>;
 const onMessage = vi.fn();
 const onOpen = vi.fn();
+const onRefused = vi.fn();
 
 function createClient() {
   return new SocketClient({
@@ -56,6 +57,7 @@ function createClient() {
     },
     onMessage,
     onOpen,
+    onRefused,
   });
 }
 
@@ -193,6 +195,36 @@ test('a connection on which pings are no longer answered is replaced', async () 
   await vi.advanceTimersByTimeAsync(5000);
   expect(sockets).toHaveLength(2);
   expect(sockets[0]!.closedWith).toBe(1000);
+});
+
+test('a connection that was lost while the app was away is replaced after five seconds', async () => {
+  const client = createClient();
+  await client.resetWs();
+  last().open();
+  client.scheduleKeepAlive();
+  client.check();
+  client.scheduleKeepAlive();
+  await vi.advanceTimersByTimeAsync(9000);
+  expect(sockets).toHaveLength(1);
+  client.check();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sockets).toHaveLength(2);
+});
+
+test('refused connections are told once, until one opens', async () => {
+  const client = createClient();
+  await client.resetWs();
+  last().open();
+  for (const told of [0, 1, 1, 1]) {
+    last().drop(1006);
+    expect(onRefused).toHaveBeenCalledTimes(told);
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  last().open();
+  last().drop(1006);
+  await vi.advanceTimersByTimeAsync(1000);
+  last().drop(1006);
+  expect(onRefused).toHaveBeenCalledTimes(2);
 });
 
 test.each([

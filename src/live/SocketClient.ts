@@ -11,6 +11,11 @@ export interface SocketClientOptions {
   onMessage(event: { data: unknown }): void;
   /** Runs when the socket is open and the queued messages are sent: the time to subscribe again. */
   onOpen(): void;
+  /**
+   * Runs when a connection has failed before it was open, once until one opens: the session may have ended, or the
+   * network is down.
+   */
+  onRefused(): void;
 }
 
 const OPEN = 1;
@@ -18,6 +23,8 @@ const NORMAL_CLOSURE = 1000;
 const RECONNECT_DELAY = 1000;
 const PING_DELAY = 10_000;
 const ANSWER_LIMIT = 20_000;
+/** Shorter while somebody is waiting for what changed in the meantime. */
+const CHECK_LIMIT = 5000;
 
 const ping: WebSocketMessage = { stream: Stream.keepAlive, payload: { action: 'ping' } };
 
@@ -33,6 +40,7 @@ export class SocketClient {
   private readonly options: SocketClientOptions;
   /** Incremented by each new attempt to connect, so that older attempts stop after their next `await`. */
   private generation = 0;
+  private isRefused = false;
   private reconnectTimer: ReturnType<typeof setTimeout> | undefined;
   private pingTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -81,6 +89,7 @@ export class SocketClient {
 
   close(): void {
     this.cancelScheduled();
+    this.isRefused = false;
     const closed = this.client;
     this.client = undefined;
     this.accountId = '';
@@ -97,10 +106,15 @@ export class SocketClient {
     this.pendingMessages = [];
   }
 
-  keepAlive(): void {
+  keepAlive(limit = ANSWER_LIMIT): void {
     if (!this.pendingMessages.includes(ping)) this.send(ping);
     clearTimeout(this.pingTimer);
-    this.pingTimer = setTimeout(() => void this.initWebSockets(), ANSWER_LIMIT);
+    this.pingTimer = setTimeout(() => void this.initWebSockets(), limit);
+  }
+
+  /** Call this when the member is back: the connection may have been lost while the app was away. */
+  check(): void {
+    if (this.isOpen) this.keepAlive(CHECK_LIMIT);
   }
 
   /**
@@ -118,7 +132,10 @@ export class SocketClient {
       (event: Event) => {
         if (this.client === socket) callback(event);
       };
+    let hasOpened = false;
     socket.onopen = ifCurrent(() => {
+      hasOpened = true;
+      this.isRefused = false;
       this.sendInitialMessages();
       this.sendPendingMessages();
       this.options.onOpen();
@@ -128,7 +145,11 @@ export class SocketClient {
     // A dropped connection fires no error event, only a close event. Code 1000 means the platform closed it for good.
     socket.onclose = ifCurrent(({ code }) => {
       clearTimeout(this.pingTimer);
-      if (code !== NORMAL_CLOSURE) this.scheduleReconnect();
+      if (code === NORMAL_CLOSURE) return;
+      this.scheduleReconnect();
+      if (hasOpened || this.isRefused) return;
+      this.isRefused = true;
+      this.options.onRefused();
     });
   }
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { quietly } from '@/api/api';
 import { captureDataValidationErrorsDefaultValues, FeatureFlag } from '@/platform/configCat';
+import { network } from '@/platform/network';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useStores } from '@/stores/useStores';
 import { catchUp } from './catchUp';
@@ -30,6 +31,8 @@ export const WebSocketWrapper = observer(function WebSocketWrapper() {
     // The member left the workspace: late messages must not reach the stores of the next one.
     if (!currentAccount) webSocketClient.close();
   }, [accountId, currentAccount]);
+
+  useEffect(() => network.onMayHaveChanged(() => webSocketClient.check()), []);
 
   useEffect(() => {
     if (!currentMemberId) return;

@@ -62,11 +62,15 @@ test('an account with two-factor authentication asks for its code and stores no 
   await expect(homeTab(page)).toBeVisible();
 });
 
-test('an expired session leads to the sign-in and says why', async ({ page, platform, signIn, logIn }) => {
+test('an expired session leads to the sign-in and says why, also when nothing is pressed', async ({
+  page,
+  platform,
+  signIn,
+  logIn,
+}) => {
   await signIn(page);
   await finishLoading(page);
   await platform.control('expire-sessions');
-  await page.getByText('Client Projects').click();
   await expect(page.getByRole('alertdialog')).toContainText('Your session has expired');
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
