@@ -4,6 +4,7 @@ import { readDateValue } from '@/fields/dates/dateValues';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { getDistance } from '@/fields/dates/getDistance';
 import { getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
+import { useMinute } from '@/fields/dates/useMinute';
 import { useToday } from '@/fields/dates/useToday';
 import { memberOf, plainText, textMember } from '@/fields/readValue';
 import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
@@ -52,6 +53,7 @@ export const AuditField = observer(function AuditField(props: FieldCellProps) {
   const locale = useDateLocale();
   const { getMemberData } = useUserField();
   useToday();
+  useMinute(params?.date_format === 'days_ago');
   if (isEmptyValue(fieldValue)) return null;
 
   const format = plainText(params?.display_format);

@@ -2476,6 +2476,7 @@ export const bg: Texts = {
     automations: 'Автоматизации',
     'delete-sol': 'Изтриване на {{ $i }}',
     'deleted-by-others': 'Някой изтри „{{ $solutionName }}“.',
+    'no-longer-available': 'Елементът „{{ $name }}“ вече не е достъпен.',
     'delete-solution-alert-description': 'Наистина ли искате да изтриете това решение?',
     description: 'Ръководство за решението',
     'duplicate-sol': 'Дублиране на решението',

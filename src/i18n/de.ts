@@ -2490,6 +2490,7 @@ export const de: Texts = {
     automations: 'Automatisierungen',
     'delete-sol': '{{ $i }} löschen',
     'deleted-by-others': 'Jemand hat {{ $solutionName }} gelöscht.',
+    'no-longer-available': '{{ $name }} ist nicht mehr verfügbar.',
     'delete-solution-alert-description': 'Möchten Sie diese Lösung wirklich löschen?',
     description: 'Leitfaden zur Lösung',
     'duplicate-sol': 'Lösung duplizieren',

@@ -2479,6 +2479,7 @@ export const en = {
     automations: 'Automations',
     'delete-sol': 'Delete {{ $i }}',
     'deleted-by-others': 'Someone has deleted {{ $solutionName }}.',
+    'no-longer-available': '{{ $name }} is no longer available.',
     'delete-solution-alert-description': 'Are you sure you want to delete this solution?',
     description: 'Solution Guide',
     'duplicate-sol': 'Duplicate Solution',

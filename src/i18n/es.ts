@@ -2480,6 +2480,7 @@ export const es: Texts = {
     automations: 'Automatizaciones',
     'delete-sol': 'Eliminar {{ $i }}',
     'deleted-by-others': 'Alguien eliminó {{ $solutionName }}.',
+    'no-longer-available': '{{ $name }} ya no está disponible.',
     'delete-solution-alert-description': '¿Está seguro de que desea eliminar esta solución?',
     description: 'Guía de la solución',
     'duplicate-sol': 'Duplicar solución',

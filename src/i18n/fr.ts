@@ -2482,6 +2482,7 @@ export const fr: Texts = {
     automations: 'Automatisations',
     'delete-sol': 'Supprimer {{ $i }}',
     'deleted-by-others': 'Quelqu’un a supprimé « {{ $solutionName }} ».',
+    'no-longer-available': '« {{ $name }} » n’est plus disponible.',
     'delete-solution-alert-description': 'Voulez-vous vraiment supprimer cette solution ?',
     description: 'Guide de la solution',
     'duplicate-sol': 'Dupliquer la solution',

@@ -2462,6 +2462,7 @@ export const hi: Texts = {
     automations: 'ऑटोमेशन',
     'delete-sol': '{{ $i }} हटाएँ',
     'deleted-by-others': 'किसी ने {{ $solutionName }} को हटा दिया है।',
+    'no-longer-available': '{{ $name }} अब उपलब्ध नहीं है।',
     'delete-solution-alert-description': 'क्या आप वाकई यह सॉल्यूशन हटाना चाहते हैं?',
     description: 'सॉल्यूशन गाइड',
     'duplicate-sol': 'सॉल्यूशन की कॉपी बनाएँ',

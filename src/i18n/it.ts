@@ -2483,6 +2483,7 @@ export const it: Texts = {
     automations: 'Automazioni',
     'delete-sol': 'Elimina {{ $i }}',
     'deleted-by-others': 'Qualcuno ha eliminato {{ $solutionName }}.',
+    'no-longer-available': '{{ $name }} non è più disponibile.',
     'delete-solution-alert-description': 'Sei sicuro di voler eliminare questa soluzione?',
     description: 'Guida alla soluzione',
     'duplicate-sol': 'Duplica soluzione',

@@ -2480,6 +2480,7 @@ export const ja: Texts = {
     automations: '自動化',
     'delete-sol': '{{ $i }}を削除',
     'deleted-by-others': 'ほかのユーザーが「{{ $solutionName }}」を削除しました。',
+    'no-longer-available': '「{{ $name }}」は利用できなくなりました。',
     'delete-solution-alert-description': 'このソリューションを削除してもよろしいですか？',
     description: 'ソリューションガイド',
     'duplicate-sol': 'ソリューションを複製',

@@ -2483,6 +2483,7 @@ export const nl: Texts = {
     automations: 'Automatiseringen',
     'delete-sol': '{{ $i }} verwijderen',
     'deleted-by-others': 'Iemand heeft {{ $solutionName }} verwijderd.',
+    'no-longer-available': '{{ $name }} is niet meer beschikbaar.',
     'delete-solution-alert-description': 'Weet je zeker dat je deze oplossing wilt verwijderen?',
     description: 'Handleiding van de oplossing',
     'duplicate-sol': 'Oplossing dupliceren',

@@ -2481,6 +2481,7 @@ export const pl: Texts = {
     automations: 'Automatyzacje',
     'delete-sol': 'Usuń {{ $i }}',
     'deleted-by-others': 'Ktoś usunął „{{ $solutionName }}”.',
+    'no-longer-available': 'Element „{{ $name }}” nie jest już dostępny.',
     'delete-solution-alert-description': 'Czy na pewno chcesz usunąć to rozwiązanie?',
     description: 'Przewodnik po rozwiązaniu',
     'duplicate-sol': 'Duplikuj rozwiązanie',

@@ -2479,6 +2479,7 @@ export const pt: Texts = {
     automations: 'Automações',
     'delete-sol': 'Excluir {{ $i }}',
     'deleted-by-others': 'Alguém excluiu “{{ $solutionName }}”.',
+    'no-longer-available': '“{{ $name }}” não está mais disponível.',
     'delete-solution-alert-description': 'Tem certeza de que deseja excluir esta solução?',
     description: 'Guia da solução',
     'duplicate-sol': 'Duplicar solução',

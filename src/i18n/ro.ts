@@ -2486,6 +2486,7 @@ export const ro: Texts = {
     automations: 'Automatizări',
     'delete-sol': 'Ștergeți {{ $i }}',
     'deleted-by-others': 'Cineva a șters „{{ $solutionName }}”.',
+    'no-longer-available': '„{{ $name }}” nu mai este disponibil.',
     'delete-solution-alert-description': 'Sigur doriți să ștergeți această soluție?',
     description: 'Ghidul soluției',
     'duplicate-sol': 'Duplicați soluția',

@@ -2472,6 +2472,7 @@ export const ru: Texts = {
     automations: 'Автоматизации',
     'delete-sol': 'Удалить {{ $i }}',
     'deleted-by-others': 'Кто-то удалил «{{ $solutionName }}».',
+    'no-longer-available': 'Элемент «{{ $name }}» больше недоступен.',
     'delete-solution-alert-description': 'Удалить это решение?',
     description: 'Описание решения',
     'duplicate-sol': 'Дублировать решение',

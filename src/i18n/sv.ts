@@ -2472,6 +2472,7 @@ export const sv: Texts = {
     automations: 'Automatiseringar',
     'delete-sol': 'Radera {{ $i }}',
     'deleted-by-others': 'Någon har raderat {{ $solutionName }}.',
+    'no-longer-available': '{{ $name }} är inte längre tillgängligt.',
     'delete-solution-alert-description': 'Vill du verkligen radera lösningen?',
     description: 'Lösningsguide',
     'duplicate-sol': 'Duplicera lösning',

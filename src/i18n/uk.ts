@@ -2472,6 +2472,7 @@ export const uk: Texts = {
     automations: 'Автоматизації',
     'delete-sol': 'Видалити {{ $i }}',
     'deleted-by-others': 'Хтось видалив «{{ $solutionName }}».',
+    'no-longer-available': 'Елемент «{{ $name }}» більше недоступний.',
     'delete-solution-alert-description': 'Ви впевнені, що хочете видалити це рішення?',
     description: 'Посібник із рішення',
     'duplicate-sol': 'Дублювати рішення',

@@ -2450,6 +2450,7 @@ export const zhHans: Texts = {
     automations: '自动化',
     'delete-sol': '删除{{ $i }}',
     'deleted-by-others': '“{{ $solutionName }}”已被他人删除。',
+    'no-longer-available': '“{{ $name }}”已不可用。',
     'delete-solution-alert-description': '确定要删除此解决方案吗？',
     description: '解决方案指南',
     'duplicate-sol': '复制解决方案',

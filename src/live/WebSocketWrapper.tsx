@@ -5,6 +5,7 @@ import { captureDataValidationErrorsDefaultValues, FeatureFlag } from '@/platfor
 import { network } from '@/platform/network';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useStores } from '@/stores/useStores';
+import { awaitPreviewEnd } from './awaitPreviewEnd';
 import { catchUp } from './catchUp';
 import { loadNotifications } from './loadNotifications';
 import { subscribers } from './subscribers';
@@ -42,7 +43,10 @@ export const WebSocketWrapper = observer(function WebSocketWrapper() {
     // Those that arose before this subscription were not pushed.
     if (isWanted)
       void catchUp(
-        () => loadNotifications(quietly),
+        async () => {
+          await awaitPreviewEnd();
+          if (isWanted) await loadNotifications(quietly);
+        },
         () => isWanted,
       );
     return () => {

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useToday } from '@/fields/dates/useToday';
 import { useStores } from '@/stores/useStores';
 import { useLatest } from '@/utils/useLatest';
 import { catchUp } from './catchUp';
@@ -6,24 +7,29 @@ import { catchUp } from './catchUp';
 /**
  * Changes made while disconnected are never pushed. Call this in the observer component of every screen that shows
  * pushed data, with a function that loads it again: it runs after each reconnect, until it works.
+ *
+ * @param isDaily whether the platform has other data on the next day, such as what is due today
  */
-export function useMissedChanges(load: () => Promise<void>): void {
+export function useMissedChanges(load: () => Promise<void>, isDaily = false): void {
   const { reUDID: connection } = useStores().userPreferencesStore;
-  const loadedFor = useRef(connection);
+  const today = useToday();
+  const loadedFor = useRef({ connection, today });
   const latest = useLatest(load);
 
   useEffect(() => {
-    if (loadedFor.current === connection) return;
+    const isOutdated = isDaily && loadedFor.current.today !== today;
+    if (!isDaily) loadedFor.current.today = today;
+    if (loadedFor.current.connection === connection && !isOutdated) return;
     let isWanted = true;
     void catchUp(
       async () => {
         await latest.current();
-        if (isWanted) loadedFor.current = connection;
+        if (isWanted) loadedFor.current = { connection, today };
       },
       () => isWanted,
     );
     return () => {
       isWanted = false;
     };
-  }, [connection, latest]);
+  }, [connection, today, isDaily, latest]);
 }

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import type { AlertOption } from '@/api/api';
 import { FolderService } from '@/api/FolderService';
 import { i18n } from '@/i18n/i18n';
@@ -42,13 +43,23 @@ function createFavoriteFolder({ solutionId, applicationId, ownerId }: OwnedFolde
   };
 }
 
-/** Creates the two folders that every member has and that exist only on this device. */
+let stopWaiting = () => {};
+
+/**
+ * Creates the two folders that every member has and that exist only on this device. A table may open before the members
+ * are loaded.
+ */
 function createSpecificFolders(solutionId: string, applicationId: string): void {
   const { folderStore, memberStore } = getStores();
-  const ownerId = memberStore.currentMemberId;
-  if (!ownerId) return;
-  folderStore.setPrivateFolder(createPrivateFolder({ solutionId, applicationId, ownerId }));
-  folderStore.setFavoriteFolder(createFavoriteFolder({ solutionId, applicationId, ownerId }));
+  stopWaiting();
+  stopWaiting = when(
+    () => memberStore.currentMemberId !== '',
+    () => {
+      const place = { solutionId, applicationId, ownerId: memberStore.currentMemberId };
+      folderStore.setPrivateFolder(createPrivateFolder(place));
+      folderStore.setFavoriteFolder(createFavoriteFolder(place));
+    },
+  );
 }
 
 export async function loadFolders(
@@ -71,6 +82,7 @@ export async function initFolders({ applicationId, solutionId }: FolderPlace): P
     createSpecificFolders(solutionId, applicationId);
     await loadFolders(applicationId);
   } catch (error) {
+    stopWaiting();
     folderStore.setFolders([]);
     folderStore.clearPrivateFolder();
     folderStore.clearFavoriteFolder();

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
@@ -20,6 +21,9 @@ import { REPORT_ON_SCREEN, watchLoads } from './newestLoad';
 import { sharedReport } from './sharedReport';
 import { useSwitchReport } from './useSwitchReport';
 
+/** Milliseconds for the members to arrive when a table opens before them. */
+const LONGEST_WAIT = 30_000;
+
 function getReportsInOrder(reports: readonly ReportModel[], applicationId: string): ReportModel[] {
   return sortBy(
     reports.filter((report) => report.application === applicationId),
@@ -31,7 +35,10 @@ async function getCurrentReports(application: ApplicationModel): Promise<ReportM
   return getReportsInOrder(await SolutionService.getReportsByApplication(application.id), application.id);
 }
 
-function createFirstReport(solutionId: string, applicationId: string): Promise<ReportModel> {
+async function createFirstReport(solutionId: string, applicationId: string): Promise<ReportModel> {
+  // It is private: without its owner, everybody would get it.
+  const { memberStore } = getStores();
+  await when(() => memberStore.currentMemberId !== '', { timeout: LONGEST_WAIT });
   return ReportService.createReport(
     createReportTemplate(
       solutionId,

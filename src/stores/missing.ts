@@ -43,7 +43,11 @@ async function loadWaiting(thing: MissingThing): Promise<void> {
   }
 }
 
-/** Call this when the member may see other things than before: in another workspace, and after an outage. */
-export function forgetAsked(): void {
-  asked.clear();
+/**
+ * Call this when the member may see other things than before: in another workspace, after an outage, or when one of them
+ * has changed.
+ */
+export function forgetAsked(thing?: MissingThing, id?: string): void {
+  if (thing && id) asked.get(thing)?.delete(id);
+  else asked.clear();
 }

@@ -6,12 +6,13 @@ import { DeletedError } from './changeStored';
 const openNotices = new Set<string>();
 
 /**
- * Tells the member that somebody else has deleted what they were working on; its name may be unknown. Several editors of
+ * Tells the member that what they were working on is gone; its name may be unknown. Somebody has deleted or moved it, or made
+ * it private, or it was the member, in an attempt whose answer was lost. Several editors of
  * the same thing may be open: the member reads it once.
  */
 export function tellDeleted(name: string): void {
   const text = name
-    ? i18n.t('solution-edit.deleted-by-others', { $solutionName: name })
+    ? i18n.t('solution-edit.no-longer-available', { $name: name })
     : i18n.t('dashboard.widgets.invalid-widget');
   if (openNotices.has(text)) return;
   openNotices.add(text);

@@ -71,7 +71,7 @@ test('a notification says why its record cannot be opened any more', async ({ pa
 
   await send('PUT', address, { ...permissions, level: 'all_members' });
   await send('DELETE', tasks);
-  expect(await open()).toContain('Someone has deleted Book the hall');
+  expect(await open()).toContain('Book the hall is no longer available');
 });
 
 test('the menu of a section leaves others alone, and what the platform refuses is undone', async ({

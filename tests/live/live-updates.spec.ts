@@ -127,7 +127,7 @@ test('fields and reports follow what a colleague does', async ({ page, platform,
 
   // The view that is open.
   await send('DELETE', `reports/${report}/`);
-  await expect(page.getByRole('alertdialog')).toContainText('Someone has deleted All Projects');
+  await expect(page.getByRole('alertdialog')).toContainText('All Projects is no longer available');
   await page.getByRole('alertdialog').getByRole('button').click();
   await expect(page.getByTestId('grid-report-dropdown')).not.toContainText('All Projects');
 });

@@ -423,14 +423,14 @@ test('an editor closes when a colleague deletes its field, and says so', async (
   };
   await openSettings('Phone');
   await colleague.send('POST', `applications/${id}/delete_field/`, { slug: 'phone' });
-  await expect(alert(page)).toContainText('Someone has deleted Phone');
+  await expect(alert(page)).toContainText('Phone is no longer available');
   await alert(page).getByRole('button').click();
   await expect(sheet).toBeHidden();
 
   await column(page, 'Email').click();
   await page.getByTestId('column-menu').waitFor();
   await colleague.send('POST', `applications/${id}/delete_field/`, { slug: 'email' });
-  await expect(alert(page)).toContainText('Someone has deleted Email');
+  await expect(alert(page)).toContainText('Email is no longer available');
   await alert(page).getByRole('button').click();
   await expect(page.getByTestId('column-menu')).toBeHidden();
 
@@ -463,7 +463,7 @@ test('new columns of a board never get into another field, when a colleague dele
   await sheet.getByRole('textbox').last().fill('Mine');
   const { send, table } = await colleagueAt(platform.url);
   await send('POST', `applications/${(await table('Tasks')).id}/delete_field/`, { slug: 'status' });
-  await expect(alert(page)).toContainText('Someone has deleted Status');
+  await expect(alert(page)).toContainText('Status is no longer available');
   await alert(page).getByRole('button').click();
   await expect(sheet).toBeHidden();
 });
@@ -485,7 +485,7 @@ for (const editor of ['the filter', 'the menu'] as const) {
       await page.getByRole('button', { name: 'View Menu: All Tasks' }).click();
     }
     await deleteReport('All Tasks');
-    await expect(alert(page)).toContainText('Someone has deleted All Tasks');
+    await expect(alert(page)).toContainText('All Tasks is no longer available');
     await page.waitForTimeout(1000);
     await alert(page).getByRole('button').click();
     await expect(alert(page)).toHaveCount(0);
@@ -529,7 +529,7 @@ test('what was typed for a table that a colleague deletes stays', async ({ page,
   const { id } = await colleague.table('Clients');
   await colleague.send('DELETE', `applications/${id}/`);
   for (const _ of ['at once', 'after "Save"']) {
-    await expect(alert(page)).toContainText('Someone has deleted Clients');
+    await expect(alert(page)).toContainText('Clients is no longer available');
     await alert(page).getByRole('button').click();
     await expect(form.title).toHaveText('Typed');
     await form.save.click();

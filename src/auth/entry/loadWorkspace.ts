@@ -6,6 +6,7 @@ import { SolutionService } from '@/api/SolutionService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileService } from '@/api/UserProfileService';
+import { awaitPreviewEnd } from '@/live/awaitPreviewEnd';
 import { catchUp } from '@/live/catchUp';
 import { getAllMembers, loadMembers } from '@/live/getAllMembers';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
@@ -17,7 +18,8 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
 import { forgetAsked } from '@/stores/missing';
 import { makeDictionary } from '@/utils/lists';
-import { setCurrentMemberId } from './userProfile';
+import type { UserRecord } from './AuthService';
+import { handleUserProfileFlow, setCurrentMemberId } from './userProfile';
 
 /** A failed step is reported and does not count as progress; its stores keep their data. */
 async function runStep(step: () => Promise<void>, onDone?: () => void): Promise<void> {
@@ -73,7 +75,8 @@ async function loadPeople(onStep: () => void): Promise<void> {
 }
 
 async function loadMembersAgain(alerts: AlertOption): Promise<void> {
-  await loadMembers(alerts);
+  // The member may have changed the time zone or language on another device.
+  await handleUserProfileFlow((await loadMembers(alerts)) as UserRecord);
   // Unknown when the members could not be loaded at the start.
   if (!getStores().memberStore.currentMemberId) await setCurrentMemberId();
 }
@@ -125,7 +128,8 @@ function catchUpAfterReconnecting(): () => void {
   const { accountId } = accountStore;
   return reaction(
     () => userPreferencesStore.reUDID,
-    (connection) => {
+    async (connection) => {
+      await awaitPreviewEnd();
       const isWanted = () =>
         accountStore.accountId === accountId && userPreferencesStore.reUDID === connection;
       forgetAsked();

@@ -43,11 +43,16 @@ export async function handleUserProfileFlow(user: UserRecord | null | undefined)
   const userData = UserProfileService.sanitizeUserData(user);
   memberStore.setUser(userData);
   memberStore.updateCurrentUserProfileInformation(generatePrivateProfile(user));
-  // The first screens show dates already, and do not render again when the time zone changes.
-  UserTimezone.default().setUseTimezone(userData.timezone ?? 'UTC');
+  // The first screens show dates already.
+  const timezone = userData.timezone ?? 'UTC';
+  const hasMoved = UserTimezone.default().getUserTimezone() !== timezone;
+  UserTimezone.default().setUseTimezone(timezone);
   await keepProfile(userData);
   void i18n.changeLanguage(userData.language ?? '');
   selectPreferences(userData);
+  const { selectedLocale, setSelectedLocale } = getStores().userPreferencesStore;
+  // Whatever shows a date observes how dates are written, but not the time zone.
+  if (hasMoved) setSelectedLocale({ ...selectedLocale });
 }
 
 /** Applies the language of the profile stored on the device; without one, fetches the profile first. */

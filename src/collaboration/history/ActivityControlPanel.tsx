@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { dateAgoTransformer } from '@/fields/dates/relativeDates';
+import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -39,6 +40,7 @@ export const ActivityControlPanel = observer(function ActivityControlPanel({
 }) {
   const styles = useStyles();
   const { t } = useTranslation();
+  useToday();
   const { filterByUser } = useStores().activityHistoryStore;
   const { getMemberData } = useUserField();
   const { currentRecord } = useRecordModalData();

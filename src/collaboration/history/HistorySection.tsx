@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { dateAgoTransformer, hasSibling } from '@/fields/dates/relativeDates';
+import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
 import { useStores } from '@/stores/useStores';
@@ -39,6 +40,7 @@ export const HistorySection = observer(function HistorySection({
 }: Props) {
   const styles = useStyles();
   useTranslation();
+  useToday();
   const currentMember = useStores().memberStore.membersById.get(item.actor_id);
   const isSectionVisible = openEntries.has(item.id);
   return (

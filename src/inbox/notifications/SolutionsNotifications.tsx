@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { linkingType } from '@/api/redirectTo';
+import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { loadNotifications } from '@/live/loadNotifications';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
@@ -82,7 +83,12 @@ const Notifications = observer(function Notifications() {
   const { t } = useTranslation();
   const { hasFailedToLoad, notifications } = useStores().notificationStore;
   const [filter, setFilter] = useState<NotificationFilter>('all');
-  const sections = useMemo(() => arrangeNotifications(notifications, filter), [notifications, filter]);
+  const today = useToday();
+  const sections = useMemo(
+    () => arrangeNotifications(notifications, filter),
+    // oxlint-disable-next-line react/exhaustive-deps -- the sections are days
+    [notifications, filter, today],
+  );
   const rows = useMemo(
     () =>
       sections.flatMap(({ section, notifications: shown }): Row[] => [

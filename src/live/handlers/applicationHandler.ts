@@ -3,13 +3,15 @@ import { appListValidations } from '@/api/appListValidations';
 import { createValidations } from '@/api/payloadValidation';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { getStores } from '@/stores/getStores';
+import { forgetAsked } from '@/stores/missing';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
 const listUpdates = createValidations(appListValidations.updateModel, DataValidationScope.AppList);
 
-/** Removes an application that was deleted by another member. */
+/** Removes an application that was deleted by another member, or moved: then whoever names it asks for it again. */
 export function removeApplication(id: string): void {
+  forgetAsked('application', id);
   const { applicationListStore, solutionApplicationListStore, solutionListStore, solutionRecordsStore } =
     getStores();
   for (const solutionId of solutionApplicationListStore.dictionary.keys()) {

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { fieldRepairs } from '@/api/applicationRepairs';
+import { setAvailableLimits } from '@/fields/fieldLimits';
 import { getStoreStructureWithNewField, getStructureLayout } from '@/model/fields/applicationWithNewField';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -80,6 +81,15 @@ function changeFields({ application, fields }: { application: string; fields: Fi
   tagsStore.setTags([...tagsStore.tags, ...added.values()]);
 }
 
+/** Only those of the open table are held. The member's own changes are pushed too, so counting here would count twice. */
+function renewLimits(applicationId: string): void {
+  const [listed] = getStores().reportListStore.reports;
+  if (listed?.application !== applicationId) return;
+  setAvailableLimits(applicationId).catch((error: unknown) =>
+    ErrorReportingService.captureException(error, { applicationId }),
+  );
+}
+
 function deleteField(args: v.InferOutput<typeof DeletedField>['args']): void {
   const { applicationListStore, reportStore } = getStores();
   const application = applicationListStore.applications.get(args.application);
@@ -98,7 +108,9 @@ export const fieldHandler: HandlerEntry[] = [
     (message) => {
       const { args } = readActionData(NewField, message) ?? {};
       const field = args && fieldRepairs.item(args.field);
-      if (field) addField({ ...args, field });
+      if (!field) return;
+      addField({ ...args, field });
+      renewLimits(args.application);
     },
     Stream.entityUpdates,
     WebsocketAction.fieldCreated,
@@ -116,7 +128,9 @@ export const fieldHandler: HandlerEntry[] = [
   [
     (message) => {
       const { args } = readActionData(DeletedField, message) ?? {};
-      if (args) deleteField(args);
+      if (!args) return;
+      deleteField(args);
+      renewLimits(args.application);
     },
     Stream.entityUpdates,
     WebsocketAction.fieldDeleted,

@@ -8,7 +8,12 @@ export const memberHandlers: HandlerEntry[] = [
   [
     ({ payload }) => {
       const ids = payload?.online_members_ids;
-      if (Array.isArray(ids)) getStores().memberStore.updateOnlineMemberIds(ids.filter(isText));
+      if (!Array.isArray(ids)) return;
+      const { memberStore } = getStores();
+      const online = ids.filter(isText);
+      memberStore.updateOnlineMemberIds(online);
+      // Who is unknown has just joined: reading them asks for them.
+      for (const id of online) memberStore.membersById.get(id);
     },
     SpecificHandlers.onlineMembers,
   ],

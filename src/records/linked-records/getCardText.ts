@@ -1,7 +1,8 @@
 import { Config } from '@/fields/Config';
+import { readDateValue } from '@/fields/dates/dateValues';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
-import { getTime } from '@/fields/dates/timeZone';
-import type { Moment } from '@/fields/dates/WallClock';
+import { serverToLocalDate } from '@/fields/dates/timeZone';
+import { memberOf } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -21,9 +22,12 @@ export function getCardText(
   if (config.getStringValue) {
     return config.getStringValue(field, EMPTY, value, stores, applicationId) || EMPTY;
   }
-  const text = config.getValue(field, EMPTY, value, stores);
-  if (!traitsOf(field.field_type).isDate || Number.isNaN(getTime(text))) return text || EMPTY;
+  if (!traitsOf(field.field_type).isDate) return config.getValue(field, EMPTY, value, stores) || EMPTY;
+  // Of a range, the last day.
+  const day = readDateValue(memberOf(value, 'to_date') ?? value);
+  if (!day) return EMPTY;
   const displayFormat =
     field.field_type === FieldType.daterangefield ? 'standard' : field.params.display_format;
-  return getDateFormat(text as Moment, displayFormat, stores.userPreferencesStore.selectedLocale);
+  const shown = serverToLocalDate(day.date, day.include_time);
+  return getDateFormat(shown, displayFormat, stores.userPreferencesStore.selectedLocale);
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { useRecordForm } from '../form/RecordFormContext';
 
 /** The field that is being edited in the open modal. */
@@ -15,8 +16,11 @@ export function useEditModal() {
 
   // Some modals are always mounted, so remember the value each time one opens.
   const openField = editModal.modalType === Modal.noModal ? undefined : field.slug;
-  const [opened, setOpened] = useState({ openField, value });
-  if (opened.openField !== openField) setOpened({ openField, value });
+  const isThere = form.getField(field.slug) !== undefined;
+  const [opened, setOpened] = useState({ openField, value, wasThere: isThere });
+  if (opened.openField !== openField) setOpened({ openField, value, wasThere: isThere });
+  // Parts of a field are not fields of the form.
+  useDeletedNotice(openField === undefined || isThere || !opened.wasThere, field.label, close);
 
   return {
     field,

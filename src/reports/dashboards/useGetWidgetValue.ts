@@ -70,7 +70,7 @@ export function useGetWidgetValue<Value>(
     if (!isNewest()) return;
     setOutcome((last) => (last?.request === request ? { request, value, hasFailed: false } : last));
   };
-  useMissedChanges(refresh);
+  useMissedChanges(refresh, true);
 
   // Records are changed on screens above the dashboard: ask once when the member comes back.
   const isFocused = useIsFocused();

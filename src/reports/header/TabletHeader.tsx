@@ -10,7 +10,7 @@ import { ReportView } from '@/model/reports/ReportView';
 import { viewKindOf } from '@/model/reports/viewKinds';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { getChosenDateFields } from '@/report-engine/calendarFields';
-import { availableViewControls } from '@/report-engine/viewControls';
+import { availableViewControls, hasField } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { GroupIcon, SearchIcon } from '@/ui/icons/icons';
@@ -130,9 +130,11 @@ const LocationPill = observer(function LocationPill() {
 
 const FieldsPill = observer(function FieldsPill() {
   const { t } = useTranslation();
-  const { currentReport } = useCurrentSolution();
+  const { applicationId, currentReport } = useCurrentSolution();
   const { openFieldsToDisplay } = useSettingsRoutes();
-  const count = currentReport.state?.fieldsWindow?.visibleFields.length ?? 0;
+  // The platform keeps the names of deleted fields.
+  const { visibleFields = [] } = currentReport.state?.fieldsWindow ?? {};
+  const count = visibleFields.filter((slug) => hasField(applicationId, slug)).length;
   return (
     <PanelButton
       title={t('toolbar.fields')}
@@ -187,11 +189,10 @@ const SortPill = observer(function SortPill({ isDisabled }: { isDisabled: boolea
 
 const FilterPill = observer(function FilterPill({ isDisabled }: { isDisabled: boolean }) {
   const { t } = useTranslation();
-  const { currentReport } = useCurrentSolution();
+  const { applicationId, currentReport } = useCurrentSolution();
   const { openFilter } = useSettingsRoutes();
-  const count = getUnwrappedGroupConditions(
-    currentReport.state?.filterWindow?.new_filters?.conditions ?? [],
-  ).length;
+  const { conditions = [] } = currentReport.state?.filterWindow?.new_filters ?? {};
+  const count = availableViewControls(applicationId, getUnwrappedGroupConditions(conditions)).length;
   return (
     <PanelButton
       title={t('toolbar.filter')}
@@ -220,9 +221,11 @@ const GroupPill = observer(function GroupPill({ view }: { view: ReportView }) {
 
 const SpotlightPill = observer(function SpotlightPill() {
   const { t } = useTranslation();
-  const { currentReport } = useCurrentSolution();
+  const { applicationId, currentReport } = useCurrentSolution();
   const openSheet = useOpenSheet();
-  const rules = currentReport.state?.spotlightWindow?.spotlights ?? [];
+  const rules = (currentReport.state?.spotlightWindow?.spotlights ?? []).filter(
+    ({ filter }) => availableViewControls(applicationId, filter.fields).length > 0,
+  );
   return (
     <PanelButton
       title={t('toolbar.spotlight')}

@@ -4,6 +4,7 @@ import { quietly } from '@/api/api';
 import { reloadApplication } from '@/live/loadApplication';
 import { subscribers } from '@/live/subscribers';
 import { useMissedChanges } from '@/live/useMissedChanges';
+import { dependsOnDay } from '@/model/reports/dependsOnDay';
 import { ReportView } from '@/model/reports/ReportView';
 import { loadFolders } from '@/report-engine/initFolders';
 import { loadReports } from '@/report-engine/loadReports';
@@ -19,7 +20,7 @@ export function useReportChannels() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { accountStore, userPreferencesStore } = useStores();
-  const { solutionId, applicationId } = useCurrentSolution();
+  const { solutionId, applicationId, currentReport } = useCurrentSolution();
   // Subscriptions are lost on disconnect: subscribe again after each reconnect.
   const { reUDID: connection } = userPreferencesStore;
   const { accountId } = accountStore;
@@ -43,7 +44,7 @@ export function useReportChannels() {
     return subscribers.applicationSubscribers.applicationUpdate(applicationId);
   }, [accountId, applicationId, connection]);
 
-  useMissedChanges(useLoadAgain());
+  useMissedChanges(useLoadAgain(), dependsOnDay(currentReport.state?.filterWindow?.new_filters));
 }
 
 /** Loads again what others may have changed in the open table and its current report. */

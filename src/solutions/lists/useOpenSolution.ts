@@ -8,7 +8,13 @@ import { RecentlyAccessedObjectType } from './RecentlyAccessedObjectType';
 
 /** Opens a solution where the member left it, or at the target of the deep link if that belongs to it. */
 export function useOpenSolution(link: HomeParams = {}) {
-  const { findRecordStore, highlightedFieldsStore, localStorageStore, solutionTemplateStore } = useStores();
+  const {
+    findRecordStore,
+    highlightedFieldsStore,
+    localStorageStore,
+    solutionListStore,
+    solutionTemplateStore,
+  } = useStores();
 
   return (solutionId: string) => {
     const { applicationId, ...reports } = localStorageStore.localSolutionStorage[solutionId] ?? {};
@@ -29,6 +35,7 @@ export function useOpenSolution(link: HomeParams = {}) {
     });
 
     if (solutionTemplateStore.solutionTemplateId) return;
+    solutionListStore.updateSolutionPartially(solutionId, { last_access: new Date().toISOString() });
     SolutionService.markAsViewed({
       object_id: solutionId,
       object_type: RecentlyAccessedObjectType.Solution,

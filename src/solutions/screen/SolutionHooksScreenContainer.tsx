@@ -29,6 +29,7 @@ import { useSwitchApplication } from '../strip/useSwitchApplication';
 import { useInitialPlenx } from './useInitialPlenx';
 import { useNewMatches } from './useNewMatches';
 import { useSolutionRoute } from './useSolutionRoute';
+import { useTellNoTables } from './useTellNoTables';
 
 /** The side effects of the solution screen. */
 export const SolutionHooksScreenContainer = observer(function SolutionHooksScreenContainer() {
@@ -98,18 +99,27 @@ function useSolutionStatusBar() {
   useFocusEffect(useCallback(() => statusBar.setBackgroundColor(color), [color]));
 }
 
-/** When the open table is deleted by someone else, switches to the first remaining one. */
+/** When the open table is deleted by someone else, switches to the first remaining one, or says that there is none. */
 function useLeaveDeletedApplication() {
-  const { applicationListStore, solutionApplicationListStore, solutionStore } = useStores();
+  const { applicationListStore, solutionApplicationListStore, solutionListStore, solutionStore } =
+    useStores();
   const { applicationId, solutionId } = useSolutionIdContext();
   const switchApplication = useSwitchApplication();
-  const isGone = !solutionStore.isLoading && !applicationListStore.applications.has(applicationId);
-  const nextId =
-    isGone && applicationId ? solutionApplicationListStore.orderedAppList(solutionId)[0]?.id : undefined;
+  const isGone =
+    !solutionStore.isLoading && applicationId !== '' && !applicationListStore.applications.has(applicationId);
+  const nextId = isGone ? solutionApplicationListStore.orderedAppList(solutionId)[0]?.id : undefined;
+  // Who leaves the workspace, or loses the solution as a whole, reads nothing here.
+  const isEmpty =
+    isGone &&
+    !nextId &&
+    solutionListStore.solutionsById.has(solutionId) &&
+    solutionApplicationListStore.dictionary.has(solutionId);
   const leave = useLatest(switchApplication);
+  const tellNoTables = useLatest(useTellNoTables());
   useEffect(() => {
     if (nextId) void leave.current(nextId);
-  }, [nextId, leave]);
+    else if (isEmpty) tellNoTables.current();
+  }, [nextId, isEmpty, leave, tellNoTables]);
 }
 
 /** When someone else deletes the open view, says so and shows the first one that remains. */

@@ -82,7 +82,7 @@ export function useInitModule() {
   useRecordPushes({ applicationId, reportId, isReady: isLoaded }, isKnown, loadChangedRecords);
   useMissedChanges(async () => {
     if (isLoaded) await loadRecords();
-  });
+  }, true);
   // Others can delete the application.
   const isGone = isLoaded && !applicationListStore.applications.has(applicationId);
   return { hasFailed, isGone, retry };

@@ -1,9 +1,7 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { isAxiosError } from 'axios';
 import { useCallback, useEffect, useState } from 'react';
 import { wasTold } from '@/api/wasTold';
-import { useTranslation } from '@/i18n/useTranslation';
-import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { SOLUTION_SCREEN, startLoad } from '@/report-engine/newestLoad';
 import { useApplications } from '@/report-engine/useApplications';
@@ -14,6 +12,7 @@ import { useStores } from '@/stores/useStores';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useLatest } from '@/utils/useLatest';
 import { useSolutionRoute } from './useSolutionRoute';
+import { useTellNoTables } from './useTellNoTables';
 
 /** The stores hold the reports, records and tags of only one solution screen at a time: this one. */
 let loadedScreen: object | undefined;
@@ -23,9 +22,8 @@ let loadedScreen: object | undefined;
  * screen regains the focus after another solution was opened above it.
  */
 export function useInitialPlenx() {
-  const { t } = useTranslation();
+  const tellNoTables = useTellNoTables();
   const { showRequestErrorAlert } = useShowAlert();
-  const navigation = useNavigation();
   const { mainSolutionId, appId, recordId } = useSolutionRoute().params;
   const { setApplicationId } = useSolutionIdContext();
   const { initApp } = useApplications();
@@ -65,9 +63,7 @@ export function useInitialPlenx() {
       if (isAxiosError(error) && error.response && !wasTold(error)) showRequestErrorAlert(error);
       return;
     }
-    Alert.alert(t('common.error'), t('solutions.edit.no-tables'), [
-      { text: t('solutions.edit.exit-solution'), onPress: () => navigation.goBack() },
-    ]);
+    tellNoTables();
   };
 
   const latestLoad = useLatest(load);

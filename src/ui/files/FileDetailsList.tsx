@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import type { FileObject } from '@/utils/FileObject';
@@ -28,6 +29,8 @@ export const FileDetailsList = observer(function FileDetailsList({ isVisible, on
   const locale = useStores().userPreferencesStore.selectedLocale;
   const { filename, mimetype, size } = file.metadata;
   const texts = 'field-types.files-and-images';
+  const dayOf = (moment: string | undefined) =>
+    moment ? getDateFormat(utcStringIntoZonedDate(moment), 'PP', locale) : '';
   return (
     <ModalWrapper testId="file-info-modal" isVisible={isVisible} onClose={onClose} isDefaultPaddings={false}>
       <ModalHeader
@@ -39,14 +42,8 @@ export const FileDetailsList = observer(function FileDetailsList({ isVisible, on
       <ThinDivider />
       <ScrollView contentContainerStyle={styles.list}>
         <DescriptionItem title={t(`${texts}.file-name`)} info={filename} />
-        <DescriptionItem
-          title={t(`${texts}.file-created`)}
-          info={getDateFormat(file.created_on, 'PP', locale)}
-        />
-        <DescriptionItem
-          title={t(`${texts}.last-modified`)}
-          info={getDateFormat(file.updated_on, 'PP', locale)}
-        />
+        <DescriptionItem title={t(`${texts}.file-created`)} info={dayOf(file.created_on)} />
+        <DescriptionItem title={t(`${texts}.last-modified`)} info={dayOf(file.updated_on)} />
         <DescriptionItem title={t(`${texts}.file-type`)} info={mimetype} />
         <DescriptionItem title={t(`${texts}.file-size`)} info={formatBytes(size)} />
       </ScrollView>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { WallClock } from '@/fields/dates/WallClock';
 import type { FilterConditionModel } from '@/model/reports/filterTree';
 import { convertTimeFrameToFilter } from './timeFrames';
 
@@ -20,7 +21,7 @@ test.each([
   for (const time of ['00:00', '23:59']) {
     const { operator, fields } = convertTimeFrameToFilter(
       { date_field: 'due', window, period },
-      new Date(`${today}T${time}`),
+      new WallClock(`${today}T${time}Z`),
     );
     const conditions = fields as FilterConditionModel[];
     expect(operator).toBe('and');

@@ -1,4 +1,5 @@
 import type { WidgetOf } from '@/api/widgetModels';
+import { startOfDayUtc, todayAtTimeZone } from '@/fields/dates/timeZone';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { Operator } from '@/model/reports/Operator';
 import type { WidgetFilter } from '@/model/reports/widgetFilter';
@@ -49,10 +50,10 @@ function daysOf({ period, window }: TimeFrame, today: Date): Days | undefined {
   return length === undefined ? undefined : [today.getTime() - length * DAY, today.getTime()];
 }
 
-/** The filter that matches the records of a time frame. Today is that of the device. */
-export function convertTimeFrameToFilter(timeFrame: TimeFrame, now = new Date()): WidgetFilter {
+/** The filter that matches the records of a time frame. Today is that of the member's profile, as in the figure. */
+export function convertTimeFrameToFilter(timeFrame: TimeFrame, now = todayAtTimeZone()): WidgetFilter {
   const { date_field: field } = timeFrame;
-  const today = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate()));
+  const today = new Date(startOfDayUtc(now));
   const days = field ? daysOf(timeFrame, today) : undefined;
   if (!field || !days) return { operator: Operator.And, fields: [] };
   const [first, last] = days.map((day) => ({
