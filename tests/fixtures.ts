@@ -46,8 +46,11 @@ export const test = base.extend<Fixtures>({
   logIn: async ({}, provide) => {
     await provide(async (page, email, password = PASSWORD) => {
       await page.getByTestId('email-input').fill(email);
-      await page.getByTestId('password-input').fill(password);
-      await page.getByTestId('password-input').press('Enter');
+      const passwordInput = page.getByTestId('password-input');
+      // Unlike "fill", a click waits for a sheet that is still closing, which would take the key.
+      await passwordInput.click();
+      await passwordInput.fill(password);
+      await passwordInput.press('Enter');
     });
   },
 

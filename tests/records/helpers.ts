@@ -1,7 +1,8 @@
 import { expect, type Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { chooseTable, openSolution } from '../fixtures.ts';
+
+export { openTable } from '../reports/helpers.ts';
 
 interface Field {
   slug: string;
@@ -54,11 +55,6 @@ export async function findTable(url: string, name: string) {
       });
     },
   };
-}
-
-export async function openTable(page: Page, name: string) {
-  await openSolution(page);
-  await chooseTable(page, name);
 }
 
 /** Reloads the page after a record was closed, once the address no longer leads back to it. */

@@ -23,9 +23,6 @@ interface Props {
   onChange: (html: string) => void;
 }
 
-/** Wait until the menu with the "Edit" button has closed, or it would take the focus back. */
-const FOCUS_DELAY = 300;
-
 /** The text of the guide, with a toolbar while editing. */
 export const GuideEditor = observer(function GuideEditor({ html, isConverted, isEditing, onChange }: Props) {
   const { t } = useTranslation();
@@ -37,9 +34,7 @@ export const GuideEditor = observer(function GuideEditor({ html, isConverted, is
   const [activeActions, setActiveActions] = useState<readonly RichTextAction[]>([]);
 
   useEffect(() => {
-    if (!isEditing) return;
-    const timer = setTimeout(() => richTextRef.current?.focus(), FOCUS_DELAY);
-    return () => clearTimeout(timer);
+    if (isEditing) richTextRef.current?.focus();
   }, [isEditing, richTextRef]);
 
   return (

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -11,7 +12,7 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 interface Props {
   showModal: boolean;
   onClose: () => void;
-  /** Without it, the guide can only be read. */
+  /** Called when the menu is gone, because it keeps the focus until then. Without it, the guide can only be read. */
   onEdit?: () => void;
   onPrint: () => void;
 }
@@ -20,8 +21,17 @@ interface Props {
 export const MoreModal = observer(function MoreModal({ showModal, onClose, onEdit, onPrint }: Props) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useCurrentSolution();
+  const isEditChosen = useRef(false);
   return (
-    <ModalWrapper isVisible={showModal} onClose={onClose} isDefaultPaddings={false}>
+    <ModalWrapper
+      isVisible={showModal}
+      onClose={onClose}
+      isDefaultPaddings={false}
+      onModalHide={() => {
+        if (isEditChosen.current) onEdit?.();
+        isEditChosen.current = false;
+      }}
+    >
       <ModalHeader
         hasTopBar
         title={t('solution-edit.solution-information.title')}
@@ -37,7 +47,10 @@ export const MoreModal = observer(function MoreModal({ showModal, onClose, onEdi
             item={{
               title: t('solutions.edit.edit'),
               icon: <SolutionDescriptionIcon size={24} fill={adaptiveSolutionColor} />,
-              onPress: onEdit,
+              onPress() {
+                isEditChosen.current = true;
+                onClose();
+              },
             }}
           />
         ) : null}

@@ -96,14 +96,7 @@ export const SolutionInformation = observer(function SolutionInformation() {
       <MoreModal
         showModal={isMoreOpen}
         onClose={() => setIsMoreOpen(false)}
-        onEdit={
-          description.canEdit
-            ? () => {
-                setIsEditing(true);
-                setIsMoreOpen(false);
-              }
-            : undefined
-        }
+        onEdit={description.canEdit ? () => setIsEditing(true) : undefined}
         onPrint={() => void printGuide()}
       />
     </FormSheetModal>
