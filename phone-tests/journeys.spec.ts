@@ -1,4 +1,5 @@
 import type { FileObject } from '../src/utils/FileObject.ts';
+import { PASSWORD } from '../tests/fixtures.ts';
 import { colleagueAt } from '../tests/live/helpers.ts';
 import { findTable } from '../tests/records/helpers.ts';
 import { expect, test } from './fixtures.ts';
@@ -155,6 +156,30 @@ test('shows soon what colleagues have changed while the app was away', async ({ 
   await colleague.send('POST', `applications/${id}/records/`, { title: 'Aaa while away' });
   await phone.bringBack({ minutes: 10 });
   await phone.see('Aaa while away');
+});
+
+test('leaves nothing of a member who signs out without a network, or deletes the app', async ({ phone }) => {
+  phone.system.isPushServiceDown = true;
+  await phone.press('More');
+  await phone.press('Logout');
+  await phone.press('Logout');
+  await phone.see('Log in');
+  expect(phone.system.deletedTokens).toBe(0);
+  phone.system.isPushServiceDown = false;
+  phone.restart();
+  await expect.poll(() => phone.system.deletedTokens).toBe(1);
+
+  await phone.type('Email', 'demo@kavroplenx.test');
+  await phone.type('Password', PASSWORD);
+  await phone.press('Log in');
+  await phone.see('Client Projects');
+  phone.close();
+  phone.system.settings.clear();
+  // Only iPhones keep these.
+  if (phone.options.os === 'android') phone.system.secrets.clear();
+  phone.restart();
+  await phone.see('Log in');
+  expect(phone.system.deletedTokens).toBe(1);
 });
 
 test.describe('on a small phone', () => {

@@ -38,6 +38,9 @@ export class System {
   readonly picks: Picked[][] = [];
   /** What the app has handed over to the system, for example `open tel:123`. */
   readonly requests: string[] = [];
+  isPushServiceDown = false;
+  /** How many push tokens have ended: messages for them no longer arrive. */
+  deletedTokens = 0;
   /** The link that started the app. */
   launchUrl: string | null = null;
   /** The pressed message that started the app. Android returns it again at the next start. */

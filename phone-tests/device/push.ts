@@ -23,7 +23,11 @@ export function pushModules(device: Device): Record<string, Answers> {
       signalBackgroundMessageHandlerSet: async () => {},
       hasPermission: status,
       requestPermission: status,
-      getToken: async () => 'token',
+      getToken: async () => `token ${system.deletedTokens}`,
+      async deleteToken() {
+        if (system.isPushServiceDown) throw new Error('The push service cannot be reached');
+        system.deletedTokens += 1;
+      },
     },
     PermissionsAndroid: {
       checkPermission: async () => !system.refused.has('notifications'),

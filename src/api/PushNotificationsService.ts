@@ -9,6 +9,11 @@ const CHANNEL_ID = 'kavroplenx_channel';
 const CHANNEL_NAME = 'KavroPlenx';
 /** Storage key for the id of the last notification that launched the app. */
 const LAST_NOTIFICATION_ID = 'last_notification_id';
+/** Storage key; the entry exists while the device may still get messages for a former member. */
+const HAS_OLD_TOKEN = 'has_old_push_token';
+
+/** The last attempt to delete an old token. A second one at the same time could delete the next member's. */
+let lastDeletion = Promise.resolve();
 
 function openLinkOf({ data }: PushMessage): void {
   const url = getDeepLinkFromPush(data.webLink);
@@ -20,16 +25,38 @@ export const PushNotificationsService = {
   requestPermissions: () => push.requestPermission(),
   getFCMToken: () => push.getToken(),
 
+  /**
+   * Ends all messages for a member who has left. Each workspace that the member has entered knows the device's token, so
+   * only deleting that is certain. Does not wait for it: it takes a network.
+   */
+  async forgetDevice(): Promise<void> {
+    await keyValueStore.setItem(HAS_OLD_TOKEN, 'true');
+    PushNotificationsService.deleteOldToken().catch(() => undefined); // Tried again at the next start or registration.
+  },
+
+  /** Rejects when there is an old token and it could not be deleted. */
+  deleteOldToken(): Promise<void> {
+    lastDeletion = lastDeletion
+      .catch(() => undefined)
+      .then(async () => {
+        if (!(await keyValueStore.getItem(HAS_OLD_TOKEN))) return;
+        await push.deleteToken();
+        await keyValueStore.removeItem(HAS_OLD_TOKEN);
+      });
+    return lastDeletion;
+  },
+
   /** Registers the device for the current workspace; returns its push token, or undefined when that failed. */
   async registerDevice(): Promise<string | undefined> {
     if (!(await push.requestPermission())) return undefined;
-    const token = await push.getToken();
-    if (!token) return undefined;
     try {
+      await PushNotificationsService.deleteOldToken();
+      const token = await push.getToken();
+      if (!token) return undefined;
       await NotificationService.registerDevice(token);
       return token;
     } catch {
-      return undefined; // Reported by the response interceptor; retried when the next workspace opens.
+      return undefined; // A refused request has been reported; retried when the next workspace opens.
     }
   },
 

@@ -8,6 +8,7 @@ import { workspace } from './laterScreens';
 export function startUp(): void {
   PushNotificationsService.registerBackgroundHandler();
   ErrorReportingService.init();
+  PushNotificationsService.deleteOldToken().catch(() => undefined); // The next registration tries it again.
   pressByKeys();
   // A tab may be opened before the later screens have loaded, so these are not in `fillRegisters`.
   SolutionsMyWork.fill(workspace.pick('SolutionsMyWork'));

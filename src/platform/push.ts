@@ -1,6 +1,7 @@
 import { getApps } from '@react-native-firebase/app';
 import {
   AuthorizationStatus,
+  deleteToken,
   getInitialNotification,
   getMessaging,
   getToken,
@@ -87,6 +88,9 @@ export const push: Push = {
     } catch {
       return null; // No network or no Google Play services; retried when the next workspace opens.
     }
+  },
+  async deleteToken() {
+    if (messaging) await deleteToken(messaging);
   },
   onForegroundMessage: (listener) =>
     messaging ? onMessage(messaging, (message) => listener(fromRemote(message))) : () => {},

@@ -17,6 +17,8 @@ export interface Push {
   requestPermission(): Promise<boolean>;
   /** The device's push token; null when it is not available. */
   getToken(): Promise<string | null>;
+  /** From then on, what is sent to the present token arrives nowhere. Rejects without a network. */
+  deleteToken(): Promise<void>;
   /** Messages that arrive in the foreground; the system does not show those. Returns the unsubscribe function. */
   onForegroundMessage(listener: (message: PushMessage) => void): () => void;
   /** Messages whose press brings the app to the foreground. */

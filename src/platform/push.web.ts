@@ -7,6 +7,7 @@ export type { Push, PushMessage } from './push.types';
 export const pushStandIn = {
   isPermitted: true,
   token: null as string | null,
+  isOffline: false,
   launchMessage: null as PushMessage | null,
   launchShown: null as PushMessage | null,
   /** A message arrives in the foreground. */
@@ -32,6 +33,10 @@ function listen<Listener>(listeners: Set<Listener>, listener: Listener): () => v
 export const push: Push = {
   requestPermission: async () => pushStandIn.isPermitted,
   getToken: async () => pushStandIn.token,
+  async deleteToken() {
+    if (pushStandIn.isOffline) throw new Error('The push service cannot be reached');
+    pushStandIn.token &&= `new ${pushStandIn.token}`;
+  },
   onForegroundMessage: (listener) => listen(foregroundListeners, listener),
   onOpenedApp: (listener) => void listen(openedListeners, listener),
   acceptBackgroundMessages() {},

@@ -1,4 +1,5 @@
 import { AccountEntries } from '@/api/api';
+import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { webSocketClient } from '@/live/webSocketClient';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -18,6 +19,7 @@ export async function forgetMember(): Promise<void> {
   await accountStore.setAccountId('');
   await endTemplatePreview();
   await forgetEntries();
+  void PushNotificationsService.forgetDevice().catch(ErrorReportingService.captureException);
   forgetWorkspace();
   accountStore.setAccountsList([]);
   accountStore.handleModal(false);

@@ -1,4 +1,5 @@
 import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
+import { AccountEntries } from '@/api/api';
 import {
   type DeepLinkParams,
   getInitialAppLink,
@@ -8,10 +9,33 @@ import {
 } from '@/api/deepLinks';
 import { getDeepLinkFromPush } from '@/api/getDeepLinkFromPush';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
+import { isIOS } from '@/platform/device';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
+import { tokenKey } from '../services/tokenKey';
+
+/** Storage key; deleting the app deletes the entry. */
+const IS_INSTALLED = 'is_installed';
+
+/**
+ * When an app is deleted, iPhones keep its secure store: whoever installs it again, maybe on a phone that was given away,
+ * must not be in the former member's workspace.
+ */
+async function forgetDeletedApp(): Promise<void> {
+  if (!isIOS || (await keyValueStore.getItem(IS_INSTALLED))) return;
+  // Versions without this entry have stored at least the workspace.
+  if (!(await keyValueStore.getItem(AccountEntries.account))) {
+    AccessTokenProviderImplementation.clearAll();
+    await secureStore.removeItem(tokenKey);
+  }
+  await keyValueStore.setItem(IS_INSTALLED, 'true');
+}
 
 /** Loads the stored tokens into memory; returns whether there are any. */
 export async function restoreSession(): Promise<boolean> {
+  await forgetDeletedApp().catch(ErrorReportingService.captureException);
   const [accessToken, refreshToken, platform] = await Promise.all([
     AccessTokenProviderImplementation.rehydrateAccessToken(),
     AccessTokenProviderImplementation.rehydrateRefreshToken(),
