@@ -127,6 +127,16 @@ test('opens the record of a pressed notification, and only once', async ({ phone
   await phone.see('Record Menu');
 });
 
+test('leaves shared views to the browser, also when one of them starts the app', async ({ phone }) => {
+  await phone.openLink('/shared/first');
+  phone.close();
+  await phone.openLink('/shared/second');
+  await phone.see('Client Projects');
+  const opened = phone.system.requests.map((request) => /shared.*/.exec(request)?.[0]);
+  const place = phone.options.os === 'android' ? ' in browser' : '';
+  expect(opened).toEqual([`shared/first${place}`, `shared/second${place}`]);
+});
+
 test('asks before a pressed notification drops what is typed, and follows it once that is saved', async ({
   phone,
   platform,

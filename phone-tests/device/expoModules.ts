@@ -72,6 +72,11 @@ export function installExpoModules(device: Device) {
       deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
     },
     ExpoSQLite: sqliteClasses(system.database),
+    ExpoWebBrowser: {
+      getCustomTabsSupportingBrowsersAsync: async () => ({ preferredBrowserPackage: 'browser' }),
+      openBrowserAsync: async (url: string, { browserPackage }: { browserPackage: string }) =>
+        void system.requests.push(`open ${url} in ${browserPackage}`),
+    },
     FileSystem: fileSystem(device, SharedObject),
     NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
   };

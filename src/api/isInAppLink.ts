@@ -3,8 +3,16 @@ import { isUnderAddress } from '@/utils/isUnderAddress';
 import { addHttpsPrefix, isDeepLinkForBrowser } from '@/utils/validators';
 import { website } from './website';
 
+function isOwnLink(url: string): boolean {
+  return isUnderAddress(url, website) || isUnderAddress(url, addHttpsPrefix(settings.domainURI));
+}
+
 /** Whether a URL belongs to the platform and can be opened in the app. */
 export function isInAppLink(url: string): boolean {
-  if (isDeepLinkForBrowser(url)) return false;
-  return isUnderAddress(url, website) || isUnderAddress(url, addHttpsPrefix(settings.domainURI));
+  return isOwnLink(url) && !isDeepLinkForBrowser(url);
+}
+
+/** Whether a URL belongs to the platform, but opens only in the browser. Android hands them over to the app all the same. */
+export function isSharedLink(url: string): boolean {
+  return isOwnLink(url) && isDeepLinkForBrowser(url);
 }

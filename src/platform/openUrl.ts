@@ -1,4 +1,5 @@
-import { Linking } from 'react-native';
+import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
+import { Linking, Platform } from 'react-native';
 
 export function canOpenUrl(url: string): Promise<boolean> {
   return Linking.canOpenURL(url);
@@ -7,6 +8,21 @@ export function canOpenUrl(url: string): Promise<boolean> {
 /** Opens a URL outside of the app: in the browser, or in the app registered for its scheme. */
 export async function openUrl(url: string): Promise<void> {
   await Linking.openURL(url);
+}
+
+/**
+ * Opens a web page that this app has claimed in the browser. Android would hand it back to the app unless the browser is
+ * named; iOS does so only for links that are pressed in other apps.
+ */
+export async function openInBrowser(url: string): Promise<void> {
+  if (Platform.OS === 'ios') {
+    await Linking.openURL(url);
+    return;
+  }
+  const { preferredBrowserPackage, browserPackages } = await getCustomTabsSupportingBrowsersAsync();
+  const browserPackage = preferredBrowserPackage ?? browserPackages[0];
+  if (!browserPackage) throw new Error('There is no browser');
+  await openBrowserAsync(url, { browserPackage });
 }
 
 /** The URL (deep link) that launched the app. */

@@ -12,6 +12,9 @@ export async function openUrl(url: string): Promise<void> {
   else window.location.assign(url);
 }
 
+/** Does nothing: the page is in a browser already. */
+export async function openInBrowser(_url: string): Promise<void> {}
+
 const initialUrl = globalThis.location?.href ?? null;
 
 /** The URL (deep link) that launched the app. */

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { EventName, eventEmitter } from '@/api/eventEmitter';
-import { isInAppLink } from '@/api/isInAppLink';
+import { isInAppLink, isSharedLink } from '@/api/isInAppLink';
 import { navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { areLinksHeld } from '@/navigation/unsavedWork';
-import { onUrl } from '@/platform/openUrl';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { onUrl, openInBrowser } from '@/platform/openUrl';
 import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
 import { useLatest } from '@/utils/useLatest';
 
@@ -23,6 +24,7 @@ export function LinkListener(): null {
     eventEmitter.on(EventName.OpenDeepLink, follow);
     const endUrls = onUrl((url) => {
       if (isInAppLink(url)) follow({ url });
+      else if (isSharedLink(url)) openInBrowser(url).catch(ErrorReportingService.captureException);
     });
     return () => {
       eventEmitter.off(EventName.OpenDeepLink, follow);

@@ -8,10 +8,12 @@ import {
   parseReportURL,
 } from '@/api/deepLinks';
 import { getDeepLinkFromPush } from '@/api/getDeepLinkFromPush';
+import { isSharedLink } from '@/api/isInAppLink';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { isIOS } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { openInBrowser } from '@/platform/openUrl';
 import { secureStore } from '@/platform/secureStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { tokenKey } from '../services/tokenKey';
@@ -61,6 +63,10 @@ async function takeInitialLink(): Promise<string | undefined> {
     getInitialDynamicLink().catch(() => null),
     getInitialAppLink().catch(() => null),
   ]);
+  if (appLink && isSharedLink(appLink)) {
+    openInBrowser(appLink).catch(ErrorReportingService.captureException);
+    return undefined;
+  }
   return appLink ?? dynamicLink?.url;
 }
 
