@@ -15,7 +15,6 @@ import { EmptyListPlaceholder } from '@/ui/feedback/EmptyListPlaceholder';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
-import { AddIcon } from '@/ui/icons/icons';
 import { Illustration } from '@/ui/icons/illustrations';
 import { UnderlinedTabs } from '@/ui/navigation/UnderlinedTabs';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
@@ -67,9 +66,7 @@ export const SolutionsMyWork = observer(function SolutionsMyWork() {
           {...touchLabel}
           color={colors.main.primary}
           onPress={() => navigate(ModalScreens.myWorkTaskModal, { isCreate: true })}
-        >
-          <AddIcon size={26} fill={colors.main.light} />
-        </AddNew>
+        />
       </AddNewContainer>
       <OnboardingModal
         modalType={OnboardingModalTypes.MyWork}

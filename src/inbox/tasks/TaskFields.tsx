@@ -10,6 +10,7 @@ import { MyWorkTaskScreens } from '@/navigation/routes';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon, ArrowRightIcon } from '@/ui/icons/icons';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -44,7 +45,8 @@ interface FieldItemProps {
   /** Undefined while the value cannot be changed. */
   onPress?: () => void;
   arrow?: ReactNode;
-  children?: ReactNode;
+  /** Null for no value. */
+  children: ReactNode;
 }
 
 /** The label of a value above the value itself. */
@@ -57,7 +59,7 @@ function FieldItem({ name, onPress, arrow, children }: FieldItemProps) {
     <Touchable testID={`task-${name}`} accessibilityLabel={label} onPress={onPress} style={styles.row}>
       <SmallFont style={styles.label}>{label}</SmallFont>
       <View style={styles.value}>
-        <View style={styles.content}>{children}</View>
+        <View style={styles.content}>{children ?? <RecordPlaceholder />}</View>
         {onPress ? (arrow ?? <ArrowRightIcon fill={colors.main.primary} />) : null}
       </View>
     </Touchable>
@@ -89,7 +91,7 @@ function TaskDueDate({ values, isEditable, onChange }: TaskFieldProps) {
   const { date = null, include_time = false } = value?.to_date ?? {};
   return (
     <FieldItem name="due_date" onPress={isEditable ? choose : undefined}>
-      <DueDate dueDate={{ to_date: { date, include_time } }} />
+      {date ? <DueDate dueDate={{ to_date: { date, include_time } }} /> : null}
     </FieldItem>
   );
 }
@@ -165,9 +167,11 @@ function DescriptionField({ values, isEditable, onChange }: TaskFieldProps) {
     });
   return (
     <FieldItem name="field_str_value" onPress={isEditable ? edit : undefined}>
-      <MediumFont numberOfLines={20} style={styles.text}>
-        {values.field_str_value}
-      </MediumFont>
+      {values.field_str_value ? (
+        <MediumFont numberOfLines={20} style={styles.text}>
+          {values.field_str_value}
+        </MediumFont>
+      ) : null}
     </FieldItem>
   );
 }

@@ -4,7 +4,6 @@ import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/colors/Colors';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { MemberDirectoryScreens } from '@/navigation/routes';
@@ -16,7 +15,7 @@ import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 import { useModalState } from '@/ui/hooks/useModalState';
-import { PlusIcon, SearchIcon } from '@/ui/icons/icons';
+import { SearchIcon } from '@/ui/icons/icons';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { useOpenProfile } from '@/ui/members/useOpenProfile';
@@ -138,7 +137,7 @@ function useSearchButton(onPress: () => void) {
           onPress={onPress}
           style={styles.searchButton}
         >
-          <SearchIcon fill={colors.icon.onSurface} />
+          <SearchIcon fill={colors.main.light} />
         </Touchable>
       ),
     }),
@@ -218,9 +217,7 @@ const InviteButton = observer(function InviteButton() {
           accessibilityLabel={t('member-directory.format-modal-title')}
           color={adaptiveSolutionColor || theme.colors.main.primary}
           onPress={() => setIsMenuVisible(true)}
-        >
-          <PlusIcon size={26} fill={Colors.custom1} />
-        </AddNew>
+        />
       </AddNewContainer>
       <SelectInviteMemberTypeModal
         isModalVisible={isMenuVisible}

@@ -53,7 +53,7 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingHorizontal: 56,
   },
   barName: { flexShrink: 1, color: colors.main.light },
-  back: { position: 'absolute', top: HEADER_MIN_HEIGHT - 40, left: 8 },
+  back: { position: 'absolute', top: HEADER_MIN_HEIGHT - 40, left: 10 },
 }));
 
 /** The signed-in member's own profile: picture, name and status above the menu. */

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { AutoNumberField } from '@/ui/fields/AutoNumberField';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 
 export const AutoNumberFieldControl = observer(function AutoNumberFieldControl({ field }: FieldControlProps) {

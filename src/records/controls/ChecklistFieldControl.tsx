@@ -4,10 +4,11 @@ import { View } from 'react-native';
 import { Modal } from '@/model/records/Modal';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { readChecklist, withItems } from '@/ui/checklist/ChecklistValue';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { ChecklistEdit } from './parts/ChecklistEdit';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { useFieldControl } from './parts/useFieldControl';
 

@@ -4,10 +4,11 @@ import { asList } from '@/fields/readValue';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { ModalScreens } from '@/navigation/routes';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { isEqual } from '@/utils/lists';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 
 export const ColorPickerControl = observer(function ColorPickerControl({

@@ -4,9 +4,10 @@ import { DueDateField } from '@/cells/DueDateField';
 import { memberOf, textMember } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const DueDateControl = observer(function DueDateControl(props: FieldControlProps) {

@@ -5,13 +5,13 @@ import { readFiles } from '@/fields/readFiles';
 import { Modal } from '@/model/records/Modal';
 import { ModalScreens } from '@/navigation/routes';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { FileObject } from '@/utils/FileObject';
 import { DisplayPanel } from '../files/DisplayPanel';
 import { FileDetails, FileLarge } from '../files/FileTiles';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { useFieldControl } from './parts/useFieldControl';
 

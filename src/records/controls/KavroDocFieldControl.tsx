@@ -5,9 +5,9 @@ import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { Modal } from '@/model/records/Modal';
 import { KavroDoc } from '@/ui/kavro-doc/KavroDoc';
 import { isKavroDocEmpty } from '@/ui/kavro-doc/kavroDocs';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder } from './parts/controlPieces';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 /** Everyone can open the document: the editor itself checks the write permission. */

@@ -12,6 +12,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { openRecordOf } from '@/ui/navigation/openRecordOf';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import { getCardFields } from '../linked-records/getCardFields';
@@ -19,7 +20,6 @@ import { LinkedRecordPill } from '../linked-records/LinkedRecordPill';
 import { SwipeableLinkedRecordCard } from '../linked-records/SwipeableLinkedRecordCard';
 import { useLinkedRecords } from '../linked-records/useLinkedRecords';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { RecordModalAddPlusButton } from './parts/RecordModalAddPlusButton';
 

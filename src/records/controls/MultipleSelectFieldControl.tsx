@@ -4,11 +4,12 @@ import { MultipleSelectField } from '@/cells/MultipleSelectField';
 import { asList, plainText } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { SingleSelectControlType } from '@/ui/choices/selectVocabulary';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { toggleValue } from '@/utils/lists';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { ChoiceMarks } from './parts/ChoiceMarks';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 

@@ -10,11 +10,12 @@ import { CallIcon, MessageIcon } from '@/ui/icons/contactIcons';
 import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 import { FormatView } from '@/ui/phones/FormatView';
 import { usePhoneHook } from '@/ui/phones/usePhoneHook';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { useFieldControl } from './parts/useFieldControl';
 

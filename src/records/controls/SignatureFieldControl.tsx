@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { Signature } from '@/cells/parts/Signature';
 import { textMember } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder } from './parts/controlPieces';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 import { RecordModalAddPlusButton } from './parts/RecordModalAddPlusButton';
 

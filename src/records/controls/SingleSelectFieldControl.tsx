@@ -3,10 +3,11 @@ import { plainText } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { SingleSelectControlType } from '@/ui/choices/selectVocabulary';
 import { SingleSelectField } from '@/ui/choices/SingleSelectField';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { ChoiceMarks } from './parts/ChoiceMarks';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 

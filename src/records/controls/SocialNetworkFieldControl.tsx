@@ -3,12 +3,13 @@ import { View } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import { getOfferedNetworks, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { Modal } from '@/model/records/Modal';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { OpenSocialNetworkIcon } from '@/ui/socials/OpenSocialNetworkIcon';
 import { SocialNetworkPrefix } from '@/ui/socials/SocialNetworkPrefix';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 import { TextDisplay } from './parts/textDisplays';
 

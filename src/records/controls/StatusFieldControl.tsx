@@ -2,9 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { StatusField } from '@/cells/StatusField';
 import { textMember } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const StatusFieldControl = observer(function StatusFieldControl(props: FieldControlProps) {

@@ -9,6 +9,7 @@ import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { createModalKey } from '@/ui/navigation/createModalKey';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -17,7 +18,6 @@ import { SubItemsGrid } from '../sub-items/SubItemsGrid';
 import { getItems } from '../sub-items/subItemsValue';
 import { useSubItems } from '../sub-items/useSubItems';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { RecordModalAddPlusButton } from './parts/RecordModalAddPlusButton';
 

@@ -5,10 +5,11 @@ import { Modal } from '@/model/records/Modal';
 import type { TagModel } from '@/model/records/TagModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { Tag } from '@/ui/choices/Tag';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 const useStyles = makeStyles(() => ({

@@ -7,9 +7,10 @@ import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed'
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { AvatarSize } from '@/ui/members/AvatarSize';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ValueWithArrow } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { useFieldControl } from './parts/useFieldControl';
 

@@ -11,9 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { AddNew, AddNewContainer } from '@/ui/buttons/floatingAddButton';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
-import { AddIcon } from '@/ui/icons/icons';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
-import { getTextColorOn } from '@/ui/theme/colors';
 import { useLocation } from '../settings/useLocation';
 import { getReportViewContainer, type ReportViewProps } from './getReportViewContainer';
 import { useReloadAfterEditing } from './useReloadAfterEditing';
@@ -78,9 +76,7 @@ const AddRecordButton = observer(function AddRecordButton({
         color={color}
         onPress={() => (ownAddRecord.current ?? addRecord)()}
         {...touchLabel}
-      >
-        <AddIcon size={26} fill={getTextColorOn(color)} />
-      </AddNew>
+      />
     </AddNewContainer>
   );
 });

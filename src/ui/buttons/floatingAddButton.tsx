@@ -6,7 +6,8 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { withAlpha } from '../theme/colors';
+import { AddIcon } from '../icons/icons';
+import { getTextColorOn, withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 
 const useStyles = makeStyles(() => ({
@@ -42,8 +43,12 @@ export function AddNewContainer({ isDrillInMode, style, ...props }: ViewProps & 
   );
 }
 
-type AddNewProps = Omit<PressableProps, 'style'> & { color: string; style?: StyleProp<ViewStyle> };
+type AddNewProps = Omit<PressableProps, 'style' | 'children'> & {
+  color: string;
+  style?: StyleProp<ViewStyle>;
+};
 
+/** The round button with a plus sign, in the colour of what it adds to. */
 export function AddNew({ color, style, ...props }: AddNewProps) {
   const styles = useStyles();
   return (
@@ -56,6 +61,8 @@ export function AddNew({ color, style, ...props }: AddNewProps) {
         pressed && styles.pressed,
         style,
       ]}
-    />
+    >
+      <AddIcon size={26} fill={getTextColorOn(color)} />
+    </Pressable>
   );
 }

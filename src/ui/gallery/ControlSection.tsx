@@ -9,7 +9,6 @@ import { FormControls } from '../form-controls/FormControls';
 import { FormFieldType } from '../form-controls/FormFieldType';
 import { StrengthComponent } from '../form-controls/StrengthComponent';
 import { strengthTypeList } from '../form-controls/strengthTypeList';
-import { PlusIcon } from '../icons/icons';
 import { Checkbox } from '../inputs/Checkbox';
 import { Dropdown } from '../inputs/Dropdown';
 import { EditNameTextInput } from '../inputs/EditNameTextInput';
@@ -170,9 +169,7 @@ export function ControlSection() {
         <View style={{ height: 96 }}>
           <Content>
             <AddNewContainer>
-              <AddNew color={primary} accessibilityLabel="Add" onPress={() => setIsOn(!isOn)}>
-                <PlusIcon size={26} fill={colors.main.light} />
-              </AddNew>
+              <AddNew color={primary} accessibilityLabel="Add" onPress={() => setIsOn(!isOn)} />
             </AddNewContainer>
           </Content>
         </View>

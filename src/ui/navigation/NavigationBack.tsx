@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../buttons/Touchable';
@@ -7,6 +8,9 @@ interface Props {
   color?: string;
   leftMargin?: number;
 }
+
+/** In the headers that the system draws, which have a margin of their own; those in browsers have none. */
+export const MARGIN_IN_HEADER = Platform.select({ web: 10, default: 0 });
 
 /** The back arrow of a screen's header. */
 export function NavigationBack({ onPress, color = 'white', leftMargin = 10 }: Props) {

@@ -6,7 +6,7 @@ import { TITLE_FONT_SCALE } from '../theme/FontSize';
 import { limitFontSize } from '../theme/limitFontSize';
 import type { Theme } from '../theme/Theme';
 import { useTheme } from '../theme/useTheme';
-import { NavigationBack } from './NavigationBack';
+import { MARGIN_IN_HEADER, NavigationBack } from './NavigationBack';
 
 export const ANDROID_ANIMATION_NONE: NativeStackNavigationOptions = isAndroid ? { animation: 'none' } : {};
 
@@ -63,7 +63,7 @@ export function useGlobalNavigationOptions() {
       color: colors.main.light,
     },
     headerStyle: { backgroundColor: colors.container.header },
-    headerLeft: () => <NavigationBack leftMargin={0} onPress={() => navigation.goBack()} />,
+    headerLeft: () => <NavigationBack leftMargin={MARGIN_IN_HEADER} onPress={() => navigation.goBack()} />,
     contentStyle: { backgroundColor: colors.materialColorPalette.colorBackground },
   });
 }

@@ -1,6 +1,6 @@
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { RecordPlaceholder } from './controlPieces';
 
 const useStyles = makeStyles(() => ({ text: { fontWeight: '400', lineHeight: 24 } }));
 

@@ -1,23 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useTranslation } from '@/i18n/useTranslation';
 import { ArrowRightIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
-const useStyles = makeStyles(({ colors }) => ({
-  placeholder: { fontWeight: '400', lineHeight: 24, color: colors.texts.labelGray, opacity: 0.75 },
+const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   value: { flex: 1 },
 }));
-
-/** The greyed-out placeholder of an empty value. */
-export function RecordPlaceholder({ placeholder }: { placeholder?: string }) {
-  const styles = useStyles();
-  const { t } = useTranslation();
-  return <MediumFont style={styles.placeholder}>{placeholder ?? t('record.placeholders.none')}</MediumFont>;
-}
 
 /** An arrow to show that a press opens the value's editor; the field's frame handles the press. */
 export function RecordModalArrowRight({ testID }: { testID?: string }) {
