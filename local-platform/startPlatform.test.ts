@@ -360,24 +360,32 @@ test('a comment is changed by its author and by those who may change the solutio
   expect(answers.map(({ status }) => status)).toEqual([200, 403, 403, 200, 204]);
 });
 
-test('a file comes back as it was sent and may run no scripts', async () => {
+test('a file comes back as it was sent and may run no scripts, and only with the policy and signature', async () => {
+  const { policy, signature } = await demo.get('shared-files/store_security/');
+  const store = (query: object) => {
+    const address = `${platform.url}/files/api/store/s3?${new URLSearchParams({ key: 'local', ...query })}`;
+    return fetch(address, { method: 'POST', body: form });
+  };
   const form = new FormData();
   form.append('fileUpload', new File(['<svg onload="x"/>'], 'plan.svg', { type: 'image/svg+xml' }));
-  const stored = await fetch(`${platform.url}/files/api/store/s3?key=local`, { method: 'POST', body: form });
+  const stored = await store({ policy, signature });
   const { url, ...metadata } = (await stored.json()) as { url: string; filename: string };
   const handle = url.replace(`${platform.url}/files/`, '');
   const [value] = (await demo.rest('POST', 'shared-files/bulk_create/', [{ handle, metadata }])).body;
   expect(value).toMatchObject({ handle, file_type: 'image', metadata: { filename: 'plan.svg' } });
-  const file = await fetch(
-    `${platform.url}/files/local/resize=w:50,h:50/security=policy:p,signature:s/${handle}`,
-  );
+  const read = (security: string) =>
+    fetch(`${platform.url}/files/local/resize=w:50,h:50/${security}${handle}`);
+  const file = await read(`security=policy:${policy},signature:${signature}/`);
   expect(await file.text()).toBe('<svg onload="x"/>');
   expect(file.headers.get('content-security-policy')).toContain('sandbox');
+  const refused = [read(''), read(`security=policy:${policy},signature:/`), store({ policy })];
+  expect((await Promise.all(refused)).map(({ status }) => status)).toEqual([403, 403, 403]);
 });
 
 test('a file of up to 12 MB can be uploaded', async () => {
+  const security = await demo.get('shared-files/store_security/');
   const start = async (size: number) => {
-    const body = JSON.stringify({ filename: 'film.mp4', size });
+    const body = JSON.stringify({ filename: 'film.mp4', size, ...security });
     const headers = { 'content-type': 'application/json' };
     return (await fetch(`${platform.url}/files/multipart/start/`, { method: 'POST', headers, body })).status;
   };
@@ -419,7 +427,7 @@ test('tests can simulate failures and changes by others, and reset the data', as
 
 test('malformed requests do not crash the platform', async () => {
   const { port } = new URL(platform.url);
-  const upgrade = 'Host: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n';
+  const upgrade = 'Host: localhost\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n';
   for (const request of [
     `GET // HTTP/1.1\r\n${upgrade}`,
     `GET /socket HTTP/1.1\r\n${upgrade}Cookie: accessToken=%E0%A4%A\r\n`,

@@ -7,6 +7,7 @@ import { createPagesRouter } from './pages/pagesRouter.ts';
 import { createRouter } from './routes.ts';
 import { seed } from './seed/seed.ts';
 import { createHttpServer } from './server/HttpServer.ts';
+import { isForThisComputer, isFromOwnPage } from './server/ownPages.ts';
 import { pageFiles } from './server/pageFiles.ts';
 import { pageServer } from './server/pageServer.ts';
 import type { Mail, Platform } from './server/Platform.ts';
@@ -72,7 +73,8 @@ export async function startPlatform(options: PlatformOptions): Promise<RunningPl
     socket.on('error', () => socket.destroy());
     const address = URL.parse(request.url ?? '/', 'http://localhost');
     const isLive = address?.pathname === '/socket';
-    if (!isLive && address && developed) developed.upgrade(request, socket, head);
+    if (!isForThisComputer(request) || !isFromOwnPage(request)) socket.destroy();
+    else if (!isLive && address && developed) developed.upgrade(request, socket, head);
     else if (!isLive) socket.destroy();
     else if (controls?.isOffline) socket.destroy();
     else live.accept(request, socket, head);

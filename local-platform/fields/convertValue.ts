@@ -31,8 +31,8 @@ const isYes = /^(yes|true|1)$/i;
 const conversions: { [type: string]: (source: Source) => unknown } = {
   textfield: joinedText,
   textareafield: joinedText,
-  emailfield: (source) => listOf(source, (text) => /^\S+@\S+$/.test(text)),
-  linkfield: (source) => listOf(source, (text) => /^\S+\.\S+$/.test(text)),
+  emailfield: (source) => listOf(source, (text) => /^[^\s@]+@[^\s@]+$/.test(text)),
+  linkfield: (source) => listOf(source, (text) => /^\S[^\s.]*\.\S+$/.test(text)),
   phonefield: (source) => {
     const country = String(source.to.params.default_country ?? 'US');
     const numbers = listOf(source, (text) => isPhoneNumber(text, country));

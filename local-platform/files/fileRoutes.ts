@@ -8,6 +8,10 @@ import { fileSecurity } from './fileSecurity.ts';
 
 const MAX_SIZE = 12 * 1024 * 1024;
 
+const { policy, signature } = fileSecurity();
+/** The part of a file's URL that permits to read it. */
+const securityStep = `security=policy:${policy},signature:${signature}`;
+
 /** The platform's references to stored files, as used in records and profiles. */
 export function addSharedFileRoutes(router: Router) {
   router.get('shared-files/store_security/', (request) => request.user && fileSecurity());
@@ -24,7 +28,7 @@ export function addSharedFileRoutes(router: Router) {
     );
     if (!value) notFound();
     request.status = 302;
-    request.replyHeaders.location = `/files/${value.handle}`;
+    request.replyHeaders.location = `/files/${securityStep}/${value.handle}`;
   });
 
   router.post('shared-files/bulk_create/', (request) => {
@@ -53,12 +57,14 @@ export function addSharedFileRoutes(router: Router) {
 /** The third-party file service: stores uploads and delivers files. Requested sizes and formats are ignored. */
 export function addFileServiceRoutes(router: Router) {
   router.post('files/multipart/start/', (request) => {
+    permitStoring(request.values);
     const filename = request.text('filename') || 'file';
     if (Number(request.values.size) > MAX_SIZE) tooBig();
     return { uri: `/local/${encodeURIComponent(filename)}`, region: 'local', upload_id: newId() };
   });
 
   router.post('files/api/store/s3/', async (request) => {
+    permitStoring(Object.fromEntries(request.query));
     const { filename, mimetype, bytes } = await uploadOf(request);
     if (bytes.length > MAX_SIZE) tooBig();
     const handle = newFileHandle();
@@ -75,8 +81,9 @@ export function addFileServiceRoutes(router: Router) {
   });
 
   router.get('files/*', (request) => {
-    const handle = request.params.rest?.split('/').at(-1);
-    const file = request.data.files.get(handle);
+    const steps = decodeURIComponent(request.params.rest ?? '').split('/');
+    if (!steps.includes(securityStep)) forbid();
+    const file = request.data.files.get(steps.at(-1));
     if (!file) notFound();
     request.replyHeaders['content-type'] = file.mimetype;
     request.replyHeaders['cache-control'] = 'private, max-age=31536000, immutable';
@@ -89,6 +96,14 @@ export function addFileServiceRoutes(router: Router) {
     }
     return Buffer.from(file.content, 'base64');
   });
+}
+
+function permitStoring(sent: { policy?: unknown; signature?: unknown }) {
+  if (sent.policy !== policy || sent.signature !== signature) forbid();
+}
+
+function forbid(): never {
+  throw new HttpError(403, { error: 'the policy or signature is missing or wrong' });
 }
 
 async function uploadOf(request: PlatformRequest) {

@@ -3,6 +3,7 @@ import { newToken } from '../data/ids.ts';
 import { isPassword } from '../login/passwords.ts';
 import { endSession, givenPair, startSession } from '../login/sessions.ts';
 import { HttpError } from '../server/HttpError.ts';
+import { isOwnPage } from '../server/ownPages.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { newUser } from '../users/newUser.ts';
@@ -125,12 +126,12 @@ export function addIdentityRoutes(router: Router) {
   });
 }
 
-/** Authorization codes are only sent to the app: to its own scheme, to localhost or to the page's own host. */
-function checkRedirect(request: PlatformRequest, { protocol, hostname }: URL) {
+/** Authorization codes are only sent to the app: to its own scheme or to its own pages. */
+function checkRedirect({ headers }: PlatformRequest, { protocol, href }: URL) {
   const isWeb = protocol === 'http:' || protocol === 'https:';
-  const own = [new URL(request.origin).hostname, 'localhost', '127.0.0.1'];
   const isScript = ['javascript:', 'data:', 'vbscript:'].includes(protocol);
-  if (isScript || (isWeb && !own.includes(hostname))) throw new HttpError(400, { error: 'invalid_request' });
+  if (isScript || (isWeb && !isOwnPage(href, headers)))
+    throw new HttpError(400, { error: 'invalid_request' });
 }
 
 /** Some clients send forms URL-encoded, others as JSON. */

@@ -22,6 +22,11 @@ interface Client {
   channels: Set<string>;
 }
 
+interface Message {
+  stream?: Stream;
+  payload?: { action?: string; action_data?: { [key: string]: unknown } };
+}
+
 interface Watcher {
   id: string;
   member_id: string;
@@ -132,13 +137,14 @@ export class LiveUpdates {
   }
 
   #receive(client: Client, frame: string) {
-    let message: { stream?: Stream; payload?: { action?: string; action_data?: { [key: string]: unknown } } };
     try {
-      message = JSON.parse(frame) ?? {};
+      this.#handle(client, JSON.parse(frame) as Message);
     } catch {
-      return; // Not one of the app's messages.
+      // Not one of the app's messages. Outside of a request, an error would end the process.
     }
-    const { stream, payload } = message;
+  }
+
+  #handle(client: Client, { stream, payload }: Message) {
     const values = payload?.action_data ?? {};
     if (stream === 'keep-alive') {
       client.socket.send(JSON.stringify({ stream: 'keep-alive', payload: { action: 'pong' } }));

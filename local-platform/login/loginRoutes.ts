@@ -5,7 +5,7 @@ import { HttpError } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { checkNewPassword, hashPassword } from './passwords.ts';
-import { AUTHENTICATOR_CODE, givenPair, replyWithPair } from './sessions.ts';
+import { AUTHENTICATOR_CODE, endSession, givenPair, replyWithPair } from './sessions.ts';
 import { draftOf } from './signupRoutes.ts';
 
 const ALLOWED_SKIPS = 3;
@@ -112,9 +112,15 @@ export function addLoginRoutes(router: Router) {
   });
 }
 
-export function setPassword({ data }: PlatformRequest, user: User, password: unknown) {
+/** Signs the user out everywhere else: somebody who knows the old password may be signed in. */
+export function setPassword({ data, live, token }: PlatformRequest, user: User, password: unknown) {
   const password_hash = hashPassword(checkNewPassword(password));
   data.users.update(user.id, { password_hash, last_change_date_password: stampTime() });
+  for (const { id } of data.sessions.filter((session) => session.user === user.id)) {
+    if (id === token?.session) continue;
+    endSession(data, id);
+    live.endSession(id);
+  }
 }
 
 /** An answer, not an error, which would undo what the request has changed. */

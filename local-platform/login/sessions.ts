@@ -54,7 +54,9 @@ export function givenPair(request: PlatformRequest) {
   const refresh = platform.tokens.read(request.header('refresh-token'), 'refresh');
   const token = access ?? refresh;
   const user = token && data.sessions.get(token.session) && data.users.get(token.sub);
-  if (!token || !user)
+  // Otherwise somebody's access token, with one's own refresh token, would renew the other session.
+  const isPair = !access || !refresh || access.session === refresh.session;
+  if (!token || !user || !isPair)
     throw new HttpError(401, { code: 'unauthenticated', msg: 'User is not authenticated' });
   return { user, token, hasRefreshToken: refresh !== undefined };
 }

@@ -30,7 +30,7 @@ export function addSignupRoutes(router: Router) {
 
   router.post(`${signup}StartSignup`, (request) => {
     const email = request.text('email').trim().toLowerCase();
-    if (!/^\S+@\S+\.\S+$/.test(email)) refuse('The email address is not valid');
+    if (!/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(email)) refuse('The email address is not valid');
     if (!request.text('captcha_token')) refuse('The captcha was not solved');
     if (request.data.users.find((user) => user.email === email && user.is_registered))
       return { status: 'user_exists' };

@@ -42,7 +42,7 @@ function createDayOf(timeZone: string): DateContext['dayOf'] {
 /** Epoch milliseconds; NaN without a valid date. Strings without a time zone are UTC. */
 export function momentOf(text: unknown) {
   if (typeof text !== 'string') return Number.NaN;
-  return Date.parse(/T[^Z+-]*$/.test(text) ? `${text}Z` : text);
+  return Date.parse(/T[^TZ+-]*$/.test(text) ? `${text}Z` : text);
 }
 
 /** Dates with a time are moments, the others are days. */

@@ -1,9 +1,13 @@
+const MAX_PARTS = 1000;
+
 /**
  * Evaluates an arithmetic formula such as `{price} * (1 - {discount} / 100)`.
  * Returns null when an operand is missing or not a number.
  */
 export function calculate(formula: string, valueOf: (slug: string) => unknown): number | null {
-  const parts = formula.match(/\{[^}]*\}|\d+(?:\.\d+)?|[-+*/()]/g) ?? [];
+  const parts = formula.match(/\{[^{}]*\}|\d+(?:\.\d+)?|[-+*/()]/g) ?? [];
+  // Many nested parentheses would end in a stack overflow, for everybody who opens the table.
+  if (parts.length > MAX_PARTS) return null;
   let position = 0;
 
   function sum(): number {

@@ -8,7 +8,7 @@ export function generatedTitle(data: PlatformData, application: Application, rec
   const { is_auto_generated, template } = fieldNamed(application, 'title')?.params ?? {};
   if (is_auto_generated !== true || typeof template !== 'string') return undefined;
   return template
-    .replace(/\[\[([^\].]+)(?:\.(\w+))?\]\]/g, (_, slug: string, part?: string) => {
+    .replace(/\[\[([^[\].]+)(?:\.(\w+))?\]\]/g, (_, slug: string, part?: string) => {
       const value = valueOf(data, record, slug);
       const choices = (fieldNamed(application, slug)?.params.choices ?? []) as Choice[];
       return textOf(data, choices, part ? (value as { [part: string]: unknown } | null)?.[part] : value);

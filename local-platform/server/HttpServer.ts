@@ -1,11 +1,14 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import { HttpError } from './HttpError.ts';
+import { HttpError, invalid, refuse } from './HttpError.ts';
+import { isForThisComputer, isFromOwnPage } from './ownPages.ts';
 import type { Platform } from './Platform.ts';
 import { PlatformRequest } from './PlatformRequest.ts';
 import type { Router } from './Router.ts';
 import { sendBody } from './sendBody.ts';
 
 const MAX_BODY = 60 * 1024 * 1024;
+/** More than any document has. Functions that call themselves for each level must not fail when others read it. */
+const MAX_LEVELS = 500;
 
 interface Options {
   platform: Platform;
@@ -20,9 +23,10 @@ interface Options {
 export function createHttpServer({ platform, router, intercept, fallback }: Options) {
   const server = createServer(async (request, response) => {
     try {
+      if (!isForThisComputer(request)) refuse('Use the name of this computer, "localhost" or an IP address.');
       allowOtherOrigins(request, response);
       if (request.method === 'OPTIONS') return void response.writeHead(204).end();
-      if (await intercept?.(request, response)) return undefined;
+      if (isFromOwnPage(request) && (await intercept?.(request, response))) return undefined;
       await answer(request, response);
     } catch (error) {
       // The client has disconnected in the meantime.
@@ -49,6 +53,7 @@ export function createHttpServer({ platform, router, intercept, fallback }: Opti
         ? new HttpError(405, { detail: `Method "${method}" not allowed.` })
         : new HttpError(404, { detail: 'Not found.' });
     }
+    if (!isFromOwnPage(request)) refuse('Other web pages cannot use the platform.');
     const rawBody = await readBody(request);
     const { headers } = request;
     const path = url.pathname;
@@ -92,9 +97,16 @@ function addressOf(request: IncomingMessage, origin: string) {
 }
 
 /** Enables CORS, because the page may be served from another origin, such as a development server. */
-function allowOtherOrigins({ headers }: IncomingMessage, response: ServerResponse) {
-  if (!headers.origin) return;
-  response.setHeader('access-control-allow-origin', headers.origin);
+function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
+  const { origin } = request.headers;
+  if (!origin) return;
+  response.setHeader('vary', 'origin');
+  if (!isFromOwnPage(request)) {
+    // Embedded pages without an address have no origin either, and load the app's fonts.
+    response.setHeader('access-control-allow-origin', '*');
+    return;
+  }
+  response.setHeader('access-control-allow-origin', origin);
   response.setHeader('access-control-allow-credentials', 'true');
   response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
   response.setHeader(
@@ -103,7 +115,6 @@ function allowOtherOrigins({ headers }: IncomingMessage, response: ServerRespons
   );
   response.setHeader('access-control-expose-headers', 'x-set-cookie');
   response.setHeader('access-control-max-age', '600');
-  response.setHeader('vary', 'origin');
 }
 
 async function readBody(request: IncomingMessage) {
@@ -119,9 +130,16 @@ async function readBody(request: IncomingMessage) {
 
 function parse(type = '', body: Buffer): unknown {
   if (!type.includes('json') || body.length === 0) return undefined;
+  let value: unknown;
   try {
-    return JSON.parse(body.toString());
+    value = JSON.parse(body.toString());
   } catch {
-    throw new HttpError(400, { detail: 'The body is not valid JSON.' });
+    invalid('The body is not valid JSON.');
   }
+  return isDeeperThan(MAX_LEVELS, value) ? invalid('The body is nested too deeply.') : value;
+}
+
+function isDeeperThan(levels: number, value: unknown): boolean {
+  if (typeof value !== 'object' || value === null) return false;
+  return levels === 0 || Object.values(value).some((part) => isDeeperThan(levels - 1, part));
 }

@@ -4,7 +4,9 @@ import type { Duplex } from 'node:stream';
 /** A proxy for the development server, which rebuilds the page after each change. */
 export function pageServer(address: string) {
   const forward = (request: IncomingMessage) =>
-    send(new URL(request.url ?? '/', address), {
+    // As a path: a whole address there would lead to another server of this computer.
+    send(address, {
+      path: request.url,
       method: request.method,
       headers: { ...request.headers, host: new URL(address).host, origin: address },
     });

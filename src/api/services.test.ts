@@ -6,7 +6,7 @@ import { configCat } from '@/platform/configCat';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { keptReports } from '@/platform/errorReports.web';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { provideFileAccess } from '@/utils/fileAddresses';
+import { getFilePath, provideFileAccess } from '@/utils/fileAddresses';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { AccessTokenProviderImplementation as tokens } from './AccessTokenProviderImplementation';
 import { AccountService } from './AccountService';
@@ -525,10 +525,11 @@ test('files are uploaded to the file service and registered on the platform', as
   expect(file).toMatchObject({ file_type: 'image', metadata: { filename: 'a&b #1.png' } });
   expect(await UserProfileService.getFileValueByHandle(file!.handle)).toEqual(file);
   const stored = `about:///api/v1/shared-files/${file!.handle}/get_url/`;
-  expect(await CommentService.getCommentImage(stored)).toBe(`${platform.url}/files/${file!.handle}`);
+  expect(await (await fetch(await CommentService.getCommentImage(stored))).text()).toBe('abc');
 
   const picture = await UserProfileService.fileStackImageUpload('image/png', 'aGk=', { crop: { dim: null } });
-  expect(await (await fetch(`${platform.url}/files/${picture.handle}`)).text()).toBe('hi');
+  const address = getFilePath({ handle: picture.handle, ...security });
+  expect(await (await fetch(address)).text()).toBe('hi');
   expect(await UserProfileService.bulkCreate(picture)).toMatchObject([
     { transform_options: { crop: { dim: null } } },
   ]);
