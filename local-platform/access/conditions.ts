@@ -93,8 +93,7 @@ export const addsRecord: Condition = (request) => addsTo()(request) && seesNewLi
 
 export const changesRecord: Condition = (request) => {
   const record = recordOf(request);
-  const slugs = Object.keys(request.values).filter((slug) => slug !== 'id');
-  return request.access.changesRecord(record, slugs) && seesNewLinks(request, record);
+  return request.access.changesRecord(record, Object.keys(request.values)) && seesNewLinks(request, record);
 };
 
 /** Everybody may delete their own profile. */

@@ -28,6 +28,32 @@ test.each(['id', 'application_id', 'ranking', 'toString', '__proto__'])(
   },
 );
 
+test('a private view stays where it is, whatever its owner sends', async () => {
+  const admin = await TestMember.signedIn(platform);
+  const solutions: { id: string; name: string }[] = await admin.get('solutions/');
+  const [open, secret] = solutions.map(({ id }) => id);
+  await admin.rest('PUT', `solutions/${secret}/permissions/`, { level: 'private_to_me' });
+  const tableOf = async (solution = '') => (await admin.get(`applications/?solution=${solution}`))[0].id;
+  const [application, target] = [await tableOf(open), await tableOf(secret)];
+
+  const visitor = await TestMember.signedIn(platform, 'nora.whitfield@kavroplenx.test');
+  const { id } = (await visitor.rest('POST', 'reports/', { application, is_private: true })).body;
+  const changes = {
+    application: target,
+    solution: secret,
+    is_private: false,
+    is_default: true,
+    label: 'Mine',
+  };
+  expect((await visitor.rest('PATCH', `reports/${id}/`, changes)).body).toMatchObject({
+    application,
+    solution: open,
+    is_private: true,
+    is_default: false,
+    label: 'Mine',
+  });
+});
+
 /** Unlike `fetch` it sends any host and any path. */
 async function ask(url: string, path: string, headers: { [name: string]: string } = {}) {
   const sent = request(url, { path, headers });

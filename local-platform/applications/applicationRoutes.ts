@@ -16,7 +16,6 @@ import {
 } from './publishApplication.ts';
 
 const MAX_APPLICATIONS = 25;
-const changeable = ['name', 'icon', 'hidden', 'structure_layout', 'settings'] as const;
 
 export function addApplicationRoutes(router: Router) {
   const application = 'applications/:application/';
@@ -63,10 +62,7 @@ export function addApplicationRoutes(router: Router) {
 
   router.patch(application, (request) => {
     const { id } = applicationOf(request);
-    const entries = changeable
-      .filter((key) => key in request.values)
-      .map((key) => [key, request.values[key]]);
-    const changes = Object.fromEntries(entries) as Partial<Application>;
+    const changes = request.values as Partial<Application>;
     const changed = request.data.applications.update(id, changes);
     publishApplicationChange(request.actor, changed, changes);
     return changed;

@@ -16,10 +16,9 @@ export function addDashboardRoutes(router: Router) {
     return withPageAddresses(widgets, request.platform.pagesOrigin());
   });
 
-  router.patch('dashboard/widgets/:widget/', (request) => {
-    const { id: _, report: __, ...changes } = request.values;
-    return request.data.widgets.update(widgetOf(request).id, changes);
-  });
+  router.patch('dashboard/widgets/:widget/', (request) =>
+    request.data.widgets.update(widgetOf(request).id, request.values),
+  );
 
   router.post('dashboard/get-widget-value/', (request) => {
     const params = (request.values.widget_params ?? {}) as { [key: string]: unknown };

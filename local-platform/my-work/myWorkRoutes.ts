@@ -7,8 +7,6 @@ import type { Router } from '../server/Router.ts';
 import { reloadMyWork } from './changeWork.ts';
 import { recordWork } from './recordWork.ts';
 
-const taskKeys = ['title', 'assigned_to', 'due_date', 'priority', 'status', 'solution', 'field_str_value'];
-
 export function addMyWorkRoutes(router: Router) {
   router.get('my-work/unresolved/', (request) => workOf(request).filter((item) => !item.resolved_date));
 
@@ -95,9 +93,7 @@ function taskItem(held: Task) {
 }
 
 function taskValues({ values }: PlatformRequest, held?: Task): Partial<Task> {
-  const { field_str_value, due_date, ...known } = Object.fromEntries(
-    taskKeys.filter((key) => key in values).map((key) => [key, values[key]]),
-  );
+  const { field_str_value, due_date, ...known } = values;
   return {
     ...known,
     ...(due_date !== undefined && { due_date: dueDateOf(due_date as Task['due_date'], held) }),

@@ -26,7 +26,7 @@ export class PlatformRequest {
   readonly path: string;
   readonly query: URLSearchParams;
   readonly headers: IncomingHttpHeaders;
-  readonly body: unknown;
+  body: unknown;
   readonly rawBody: Buffer;
   readonly origin: string;
   readonly replyHeaders: { [name: string]: string | string[] } = {};

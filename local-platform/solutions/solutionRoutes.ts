@@ -13,8 +13,6 @@ import { copySolution } from './copySolution.ts';
 import { emptySolution } from './emptySolution.ts';
 import { countMembers, publishNewSolution, publishSolutionChange } from './publishSolution.ts';
 
-const changeable = ['name', 'description', 'logo_color', 'logo_icon', 'hidden', 'permissions'] as const;
-
 export function addSolutionRoutes(router: Router) {
   router.get('solutions/', (request) => {
     const { access, data, account } = request;
@@ -97,9 +95,7 @@ export function addSolutionRoutes(router: Router) {
 
 function changeSolution(request: PlatformRequest) {
   const solution = solutionOf(request);
-  const { permissions, ...changes } = Object.fromEntries(
-    changeable.filter((key) => key in request.values).map((key) => [key, request.values[key]]),
-  ) as Partial<Solution>;
+  const { permissions, ...changes } = request.values as Partial<Solution>;
   if (permissions) changePermissions(request.actor, solution, permissions);
   const stamp = { updated: stampTime(), updated_by: request.member.id };
   const changed = request.data.solutions.update(solution.id, { ...changes, ...stamp });

@@ -3,7 +3,7 @@ import type { Account, Member, User } from '../data/types.ts';
 import { fileSecurity } from '../files/fileSecurity.ts';
 import { memberOf } from '../members/memberOf.ts';
 
-const emptyProfile = {
+export const emptyProfile = {
   job_title: '',
   linkedin: '',
   twitter: '',
