@@ -23,7 +23,7 @@ export function addCommentRoutes(router: Router) {
     const { data, member, values } = request;
     const record = recordOf(request, values.record);
     const parent = data.comments.get(values.parent_comment as string | undefined);
-    if (values.parent_comment && !parent) notFound();
+    if (values.parent_comment && parent?.record !== record.id) notFound();
     const comment: Comment = {
       id: newId(),
       record: record.id,

@@ -4,6 +4,7 @@ import { fieldTypes } from '../fields/registry.ts';
 import { createDateContext, shownDay, type DateContext, type StoredDate } from '../records/dateConditions.ts';
 import { compileFilter } from '../records/matchesFilter.ts';
 import { titleOf } from '../records/matchesValue.ts';
+import { namedRecord } from '../records/namedRecord.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import { numbersOf } from './measuredRecords.ts';
 
@@ -60,7 +61,7 @@ export function groupRecords(
   const found = new Set(records.flatMap((record) => keysOf(record, field, length, dates)));
   if (found.size > MAX_GROUPS) return everything;
   const choices = (field.params.choices ?? []) as Choice[];
-  const nameOf = (key: string) => (isDate(field) ? key : labelOf(request, field, key));
+  const nameOf = (key: string) => (isDate(field) ? key : labelOf(request, application, field, key));
   const keys = [...found].filter((key) => key !== '').sort(orderOf(choices, nameOf));
   if (category?.sort_direction === 'desc') keys.reverse();
 
@@ -68,7 +69,7 @@ export function groupRecords(
     const choice = choices.find((item) => item.value === key);
     const filter = { operator: 'and' as const, fields: [{ field: field.slug, ...conditionFor(field, key) }] };
     return {
-      label: choice?.label ?? labelOf(request, field, key),
+      label: choice?.label ?? labelOf(request, application, field, key),
       color: choice?.value_color ?? chartColors[index % chartColors.length] ?? '',
       filter,
       records: records.filter(compileFilter(filter, application, request)),
@@ -143,12 +144,13 @@ function conditionFor(field: Field, key: string) {
   return { comparison: known.includes('is_equal_to') ? 'is_equal_to' : 'is', value: key };
 }
 
-function labelOf({ data }: PlatformRequest, field: Field, key: string) {
+function labelOf({ access, data }: PlatformRequest, application: Application, field: Field, key: string) {
   if (!key) return '(Empty)';
   if (field.field_type === 'yesnofield') return key === 'true' ? 'Yes' : 'No';
   if (isDate(field)) return formatPeriod(key);
-  const linked = data.records.get(key);
-  return linked ? titleOf(linked) : key;
+  const linked = namedRecord(data, application, field, key);
+  if (!linked) return key;
+  return access.seesRecord(linked) ? titleOf(linked) : '(No access)';
 }
 
 /** For example "Mar 2027" for "2027-03". */

@@ -6,7 +6,7 @@ import type { Application, Field } from '../data/types.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
 import { isComputed } from '../records/computedValues.ts';
 import { copyValue } from '../records/copyValue.ts';
-import { emptyRecord } from '../records/emptyRecord.ts';
+import { isReserved } from '../records/emptyRecord.ts';
 import { generatedTitle } from '../records/generatedTitle.ts';
 import type { Actor } from '../server/Actor.ts';
 import { invalid, notFound } from '../server/HttpError.ts';
@@ -24,6 +24,7 @@ import {
   withSource,
   type FieldPlace,
 } from './linkedFields.ts';
+import { readField } from './readField.ts';
 import { updateReaders } from './readingFields.ts';
 import { fieldsRegistry } from './registry.ts';
 import { withNewChoices } from './withNewChoices.ts';
@@ -45,19 +46,16 @@ export function addFieldRoutes(router: Router) {
 
   router.post(`${application}add_field_at/`, (request) => {
     const held = applicationOf(request);
-    const { is_new: _, ...wanted } = (request.values.field ?? {}) as Field;
+    const { is_new: _, ...wanted } = readField(request.values.field);
     const position = (request.values.field_position ?? {}) as { position?: string; origin_slug?: string };
-    if (!wanted.slug || !wanted.label || !wanted.field_type)
-      invalid({ field: ['A slug, a label and a type are needed.'] });
     const existing = held.structure.find((item) => item.slug === wanted.slug);
     // The auto-number field always exists: adding it only makes it visible.
     if (existing && existing.params.hidden !== true)
       invalid({ field: ['A field with this slug already exists.'] });
-    // Otherwise its values would replace the record's id, table or methods.
-    if (!existing && wanted.slug in emptyRecord(held)) invalid({ field: ['This slug is reserved.'] });
+    refuseReserved(held, wanted, existing);
     refuseWhenFull(held);
     const { actor } = request;
-    const field = withCounterpart(actor, held, withSource(actor, held.structure, wanted as Field));
+    const field = withCounterpart(actor, held, withSource(actor, held.structure, wanted));
     const others = held.structure.filter((item) => item.slug !== field.slug);
     const origin = others.findIndex((item) => item.slug === position.origin_slug);
     const index = origin < 0 ? others.length : origin + (position.position === 'above' ? 0 : 1);
@@ -70,8 +68,9 @@ export function addFieldRoutes(router: Router) {
 
   router.put(`${application}change_field/`, (request) => {
     const held = applicationOf(request);
-    const { is_new: _, ...sent } = request.values as unknown as Field;
+    const sent = readField(request.values);
     const previous = fieldOf(held, sent.slug);
+    refuseReserved(held, sent, previous);
     const { actor, user } = request;
     const wanted = (!request.access.managesApplication(held) && withNewChoices(previous, sent)) || sent;
     const sourced = withSource(actor, held.structure, withoutRemovedChoices(previous, wanted));
@@ -122,9 +121,9 @@ export function addFieldRoutes(router: Router) {
     const held = applicationOf(request);
     const field = fieldOf(held, request.values.slug);
     const { actor } = request;
-    if (field.params.primary === true || field.params.system === true)
+    if (field.params.primary === true || field.params.system === true || held.system)
       invalid('This field cannot be deleted.');
-    const counterpart = counterpartOf(actor, field);
+    const counterpart = counterpartOf(actor, held, field);
     deleteField(actor, { table: held, field });
     if (counterpart) deleteField(actor, counterpart);
     reloadMyWork(actor);
@@ -134,6 +133,12 @@ export function addFieldRoutes(router: Router) {
 
 function fieldOf(application: Application, slug: unknown) {
   return application.structure.find((field) => field.slug === slug) ?? notFound();
+}
+
+/** The platform itself reads some values of each record, and most of members and teams: their fields keep their type. */
+function refuseReserved({ system }: Application, { slug, field_type }: Field, held?: Field) {
+  if ((isReserved(slug) || (system && held)) && held?.field_type !== field_type)
+    invalid({ field: ['This slug is reserved.'] });
 }
 
 function refuseWhenFull({ structure }: Application) {

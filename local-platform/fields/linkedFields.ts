@@ -80,9 +80,21 @@ export function withoutCounterpart(field: Field): Field {
     : field;
 }
 
-/** The counterpart of a linked-record field, with its table. */
-export function counterpartOf({ data }: Actor, { field_type, params }: Field): FieldPlace | undefined {
+/**
+ * The counterpart of a linked-record field, with its table. It must point back: what a field names as its counterpart is
+ * changed and deleted with it, in tables that its author may only look at.
+ */
+export function counterpartOf(
+  { data }: Pick<Actor, 'data'>,
+  { id }: Application,
+  { slug, field_type, params }: Field,
+): FieldPlace | undefined {
   const table = data.applications.get(String(params.linked_application));
-  const field = table?.structure.find(({ slug }) => slug === params.symmetric_field);
-  return field_type === 'linkedrecordfield' && table && field ? { table, field } : undefined;
+  const field = table?.structure.find((other) => other.slug === params.symmetric_field);
+  const isMutual =
+    field_type === 'linkedrecordfield' &&
+    field?.field_type === 'linkedrecordfield' &&
+    field.params.linked_application === id &&
+    field.params.symmetric_field === slug;
+  return table && isMutual ? { table, field } : undefined;
 }

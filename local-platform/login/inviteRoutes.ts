@@ -37,8 +37,9 @@ export function addInviteRoutes(router: Router) {
   }));
 
   router.post(`${invite}SetUnfinishedSignupData`, (request) => {
-    const { token: _, ...signup } = request.values;
     const invitation = invitationOf(request);
+    const names = ['first_name', 'last_name', 'title', 'department'].filter((name) => name in request.values);
+    const signup = Object.fromEntries(names.map((name) => [name, request.text(name)]));
     return request.data.invitations.update(invitation.id, { signup: { ...invitation.signup, ...signup } })
       .signup;
   });

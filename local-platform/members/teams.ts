@@ -1,5 +1,6 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Member } from '../data/types.ts';
+import type { Actor } from '../server/Actor.ts';
 
 /** Whether a member belongs to a team or owns it. */
 export function isInTeam(data: PlatformData, team: string, member: Member) {
@@ -10,14 +11,14 @@ export function isInTeam(data: PlatformData, team: string, member: Member) {
 
 /** Updates the `teams` of members after a team has changed. */
 export function followTeam(
-  data: PlatformData,
+  { data, account }: Pick<Actor, 'data' | 'account'>,
   team: { id: string; members?: unknown },
   before: unknown = [],
 ) {
   const [old, current] = [before, team.members].map((ids) => (Array.isArray(ids) ? (ids as string[]) : []));
   for (const id of new Set([...(old ?? []), ...(current ?? [])])) {
     const member = data.records.get(id) as Member | undefined;
-    if (!member) continue;
+    if (member?.application_id !== account.members_application) continue;
     const others = member.teams.filter((held) => held !== team.id);
     data.records.update(id, { teams: current?.includes(id) ? [...others, team.id] : others });
   }

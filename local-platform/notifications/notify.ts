@@ -14,8 +14,10 @@ export function notify(actor: Actor, member: string, action: string, { target, p
   const { data, live, account } = actor;
   const { record_id } = (target.target_extra ?? {}) as { record_id?: string };
   const record = data.records.get(record_id);
-  const access = new Access(data, account, data.records.get(member) as Member | undefined);
-  if (record && !access.seesRecord(record)) return;
+  const receiver = data.records.get(member) as Member | undefined;
+  // Whoever writes a comment can name anybody, also in other workspaces.
+  if (receiver?.application_id !== account.members_application) return;
+  if (record && !new Access(data, account, receiver).seesRecord(record)) return;
   const notification: Notification = {
     id: newId(),
     account: account.id,

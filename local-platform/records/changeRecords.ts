@@ -2,6 +2,7 @@ import { changeAccess } from '../access/changeAccess.ts';
 import { newId } from '../data/ids.ts';
 import { dateTime, stampTime } from '../data/times.ts';
 import type { Application, RecordData } from '../data/types.ts';
+import { counterpartOf } from '../fields/linkedFields.ts';
 import { logHistory } from '../history/logHistory.ts';
 import { followTeam } from '../members/teams.ts';
 import { changeWork } from '../my-work/changeWork.ts';
@@ -37,7 +38,7 @@ export function createRecord(actor: Actor, application: Application, values: Val
   };
   if (!values.title) record.title = generatedTitle(data, application, record) ?? record.title;
   store(actor, application, record);
-  if (application.id === account.teams_application) followTeam(data, record);
+  if (application.id === account.teams_application) followTeam(actor, record);
   const links = updateCounterparts(actor, application, {}, record);
   logHistory(actor, record.id, 'field_create', { field_from: fieldNamed(application, 'title') });
   actor.live.publish({
@@ -69,7 +70,7 @@ export function updateRecord(actor: Actor, application: Application, record: Rec
   };
   if (!('title' in values)) next.title = generatedTitle(data, application, next) ?? next.title;
   store(actor, application, next);
-  if (application.id === actor.account.teams_application) followTeam(data, next, record.members);
+  if (application.id === actor.account.teams_application) followTeam(actor, next, record.members);
   const links = updateCounterparts(actor, application, record, next);
   for (const slug of changed) {
     logHistory(actor, record.id, 'field_update', {
@@ -144,11 +145,12 @@ export function updateCounterparts(
       (id) => old.includes(id) !== current.includes(id),
     );
     touched.push(...changed);
-    const back = field.params.symmetric_field;
-    if (typeof back !== 'string') continue;
+    const counterpart = counterpartOf(actor, application, field);
+    if (!counterpart) continue;
+    const back = counterpart.field.slug;
     for (const id of changed) {
       const linked = data.records.get(id);
-      if (!linked) continue;
+      if (linked?.application_id !== counterpart.table.id) continue;
       const others = idList(linked[back]).filter((item) => item !== record.id);
       const previous = presentRecord(data, linked);
       const next = data.records.put({

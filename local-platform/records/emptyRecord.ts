@@ -3,6 +3,25 @@ import type { Application, Field, RecordData } from '../data/types.ts';
 import { isComputed } from './computedValues.ts';
 import { storedValue } from './storedValue.ts';
 
+/** What the platform itself keeps in each record, whatever fields its table has. */
+const ownValues = {
+  id: '',
+  application_id: '',
+  application_slug: '',
+  first_created: { by: '', on: '' },
+  last_updated: { by: '', on: '' },
+  deleted_date: { date: null, include_time: false },
+  comments_count: 0,
+  followed_by: [],
+  autonumber: 0,
+  ranking: {},
+};
+
+/** Whether a field with this slug would replace something that the platform relies on, or a method of objects. */
+export function isReserved(slug: string) {
+  return slug === 'title' || slug in ownValues;
+}
+
 /** The default values of a new record. */
 export function emptyRecord(application: Application): RecordData {
   const defaults = application.structure
@@ -11,16 +30,9 @@ export function emptyRecord(application: Application): RecordData {
   return {
     title: '',
     ...Object.fromEntries(defaults),
-    id: '',
+    ...ownValues,
     application_id: application.id,
     application_slug: application.slug,
-    first_created: { by: '', on: '' },
-    last_updated: { by: '', on: '' },
-    deleted_date: { date: null, include_time: false },
-    comments_count: 0,
-    followed_by: [],
-    autonumber: 0,
-    ranking: {},
   };
 }
 

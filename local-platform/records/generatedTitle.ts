@@ -1,6 +1,7 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Choice, RecordData } from '../data/types.ts';
 import { valueOf } from './computedValues.ts';
+import { namedRecord, sourceOf } from './namedRecord.ts';
 import { fieldNamed } from './values.ts';
 
 /** The title generated from the application's template; undefined when titles are entered by hand. */
@@ -10,20 +11,25 @@ export function generatedTitle(data: PlatformData, application: Application, rec
   return template
     .replace(/\[\[([^[\].]+)(?:\.(\w+))?\]\]/g, (_, slug: string, part?: string) => {
       const value = valueOf(data, record, slug);
-      const choices = (fieldNamed(application, slug)?.params.choices ?? []) as Choice[];
-      return textOf(data, choices, part ? (value as { [part: string]: unknown } | null)?.[part] : value);
+      const field = fieldNamed(application, slug);
+      const choices = (sourceOf(field)?.params.choices ?? []) as Choice[];
+      const nameOf = (text: string) =>
+        choices.find((choice) => choice.value === text)?.label ??
+        namedRecord(data, application, field, text)?.title ??
+        text;
+      return textOf(part ? (value as { [part: string]: unknown } | null)?.[part] : value, nameOf);
     })
     .trim();
 }
 
-function textOf(data: PlatformData, choices: Choice[], value: unknown): string {
+function textOf(value: unknown, nameOf: (text: string) => string): string {
   if (value === null || value === undefined) return '';
-  if (Array.isArray(value)) return value.map((item) => textOf(data, choices, item)).join(', ');
+  if (Array.isArray(value)) return value.map((item) => textOf(item, nameOf)).join(', ');
   if (typeof value === 'object') {
     const { value: choice, date, to_date, sys_root } = value as { [key: string]: unknown };
-    return textOf(data, choices, choice ?? date ?? to_date ?? sys_root);
+    return textOf(choice ?? date ?? to_date ?? sys_root, nameOf);
   }
   const text = String(value);
   if (/^\d{4}-\d\d-\d\dT/.test(text)) return text.slice(0, 10);
-  return choices.find((choice) => choice.value === text)?.label ?? data.records.get(text)?.title ?? text;
+  return nameOf(text);
 }

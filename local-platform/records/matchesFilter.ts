@@ -47,7 +47,12 @@ export function compileFilter(
   request: PlatformRequest,
 ): RecordTest {
   const { data, account, user } = request;
-  const context = { data, memberId: memberOf(data, account, user)?.id, ...createDateContext(user.timezone) };
+  const context = {
+    data,
+    memberId: memberOf(data, account, user)?.id,
+    sees: (record: RecordData) => request.access.seesRecord(record),
+    ...createDateContext(user.timezone),
+  };
   return (
     compileGroup(filter as Group | null | undefined, application?.structure ?? [], context) ?? (() => true)
   );

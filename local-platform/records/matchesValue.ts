@@ -6,6 +6,8 @@ export interface FilterContext extends DateContext {
   data: PlatformData;
   /** Undefined for somebody who looks at a template. */
   memberId: string | undefined;
+  /** Whether the member sees a linked record: filters must not tell what it is called otherwise. */
+  sees: (record: RecordData) => boolean;
 }
 
 /** Whether a value matches a condition; true for comparisons that the type does not support. */
@@ -281,12 +283,12 @@ export function titleOf(record: RecordData) {
   return 'full_name' in record ? textPart(record.full_name, 'sys_root') : plain(record.title);
 }
 
-const matchesLinks: Matcher = (comparison, value, wanted, { data }) => {
+const matchesLinks: Matcher = (comparison, value, wanted, { data, sees }) => {
   if (comparison !== 'contains' && comparison !== 'not_contains')
     return matchesList(comparison, list(value), wanted);
   const records = list(value).map((id) => data.records.get(String(id)));
   const contains = records.some(
-    (record) => record && !record.deleted_date.date && includes(titleOf(record), wanted),
+    (record) => record && !record.deleted_date.date && includes(titleOf(record), wanted) && sees(record),
   );
   return contains === (comparison === 'contains');
 };

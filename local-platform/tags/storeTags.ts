@@ -10,13 +10,17 @@ const choicesOf = ({ field_type, params }: Field) =>
  * renames its tag.
  */
 export function storeTags(actor: Actor, { solution }: Application, field: Field, previous?: Field) {
-  const { data } = actor;
+  const { data, account } = actor;
   const before = new Map(previous && choicesOf(previous).map(({ value, label }) => [value, label]));
   const renamed = new Map<string, string>();
   for (const { label, value } of choicesOf(field)) {
     const tag = data.tags.get(value);
     if (!tag) data.tags.put({ id: value, label, solution, is_shared: field.params.tag_type !== 'private' });
-    else if ((before.get(value) ?? label) !== label)
+    // Fields of other workspaces can name their tags too.
+    else if (
+      (before.get(value) ?? label) !== label &&
+      data.solutions.get(tag.solution)?.account === account.id
+    )
       renamed.set(data.tags.update(value, { label }).id, label);
   }
   if (renamed.size > 0) renameChoices(actor, renamed);
