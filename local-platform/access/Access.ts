@@ -28,7 +28,7 @@ const owner: Rights = { ...full, manages: true };
 const assignee: Rights = { sees: 'assigned', comments: true, changes: 'assigned' };
 
 /** What the access levels of a solution allow. */
-const levels: { [level: string]: Rights } = {
+export const levels: { [level: string]: Rights } = {
   owner,
   full_access: full,
   editor: { ...full, changes: 'own' },
@@ -84,11 +84,14 @@ export class Access {
     return this.#rightsAt(application.id).some(({ changes, fieldTypes }) => changes && !fieldTypes);
   }
 
+  seesAllRecordsOf({ id }: Pick<Application, 'id'>) {
+    return this.#rightsAt(id).some(({ sees }) => sees === 'all');
+  }
+
   /** The records of an application that the member sees, including deleted ones. */
   recordsOf(application: Application): RecordData[] {
     const records = this.#data.records.group(application.id);
-    const isWhole = this.#rightsAt(application.id).some(({ sees }) => sees === 'all');
-    return isWhole ? records : records.filter((record) => this.seesRecord(record));
+    return this.seesAllRecordsOf(application) ? records : records.filter((record) => this.seesRecord(record));
   }
 
   seesRecord(record: RecordData) {

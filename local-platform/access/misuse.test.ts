@@ -6,6 +6,7 @@ import { startPlatform, type RunningPlatform } from '../startPlatform.ts';
 import { TestMember } from '../test-controls/TestMember.ts';
 
 let platform: RunningPlatform;
+let admin: TestMember;
 /** Sees what all members see, and administers a workspace of their own. */
 let guest: TestMember;
 /** A table in the guest's own workspace. */
@@ -13,6 +14,7 @@ let ownTable = '';
 
 beforeAll(async () => {
   platform = await startPlatform({ port: 0 });
+  admin = await TestMember.signedIn(platform);
   guest = await TestMember.signedIn(platform, 'nora.whitfield@kavroplenx.test');
   guest.workspace = (await guest.register('accounts.Account/CreateAccount', { name: 'Own' })).body.slug;
   const { applications } = (await guest.rest('POST', 'solutions/', {})).body;
@@ -20,16 +22,97 @@ beforeAll(async () => {
 });
 afterAll(() => platform.close());
 
-test.each(['id', 'application_id', 'ranking', 'toString', '__proto__'])(
-  'no field replaces what a record has under "%s"',
-  async (slug) => {
-    const field = { slug, label: 'Mine', field_type: 'textfield', params: {} };
-    expect((await guest.rest('POST', `${ownTable}add_field_at/`, { field })).status).toBe(400);
-  },
-);
+const text = { slug: 'mine', label: 'Mine', field_type: 'textfield', params: {} };
+
+test.each([
+  ...['id', 'application_id', 'ranking', 'toString', '__proto__'].map((slug) => ({ ...text, slug })),
+  { ...text, slug: 'followed_by' },
+  { ...text, field_type: 'constructor' },
+  { ...text, params: null },
+  { ...text, params: { choices: [null] } },
+  { ...text, params: { structure: [{ slug: 'part' }] } },
+])('a field that would break the records of others is refused: %j', async (field) => {
+  for (const [method, route] of [
+    ['POST', 'add_field_at'],
+    ['PUT', 'change_field'],
+  ] as const) {
+    const body = method === 'POST' ? { field } : field;
+    expect((await guest.rest(method, `${ownTable}${route}/`, body)).status).toBeGreaterThanOrEqual(400);
+  }
+});
+
+/** A solution with one table and a record; one colleague has this access to it. */
+async function addSolution(owner: TestMember, colleague?: TestMember, access?: string) {
+  const { id, applications } = (await owner.rest('POST', 'solutions/', {})).body;
+  if (colleague) {
+    const members = [{ entity: (await colleague.get('current-member/')).id, access }];
+    const permissions = { level: 'advanced', members };
+    expect((await owner.rest('PUT', `solutions/${id}/permissions/`, permissions)).status).toBe(204);
+  }
+  const table = `applications/${applications[0].id}/`;
+  const add = async (values: object) => (await owner.rest('POST', `${table}records/`, values)).body;
+  const addField = (field: object) =>
+    owner.rest('POST', `${table}add_field_at/`, { field: { label: 'Field', ...field } });
+  return { id: id as string, application: applications[0].id as string, table, add, addField };
+}
+
+test('links and titles reach nothing that their author may only look at, or not see', async () => {
+  const manager = await TestMember.signedIn(platform, 'jonas.lindqvist@kavroplenx.test');
+  const shown = await addSolution(admin, manager, 'viewer');
+  const hidden = await addSolution(admin, admin, 'viewer');
+  const [seen, secret] = [await shown.add({ title: 'Seen' }), await hidden.add({ title: 'Secret' })];
+  const own = await addSolution(manager);
+
+  // The platform looks for the other end of a link itself.
+  const params = { linked_application: shown.application, symmetric_field: 'status' };
+  await own.addField({ slug: 'link', field_type: 'linkedrecordfield', params });
+  await own.add({ title: 'Mine', link: [seen.id] });
+  expect((await admin.get(`${shown.table}records/${seen.id}/`)).status).toEqual(seen.status);
+  await manager.rest('POST', `${own.table}delete_field/`, { slug: 'link' });
+  const { structure } = (await admin.get(shown.table)) as { structure: { slug: string }[] };
+  expect(structure.map(({ slug }) => slug)).toContain('status');
+
+  await own.addField({ slug: 'note', field_type: 'textfield' });
+  const title = { slug: 'title', label: 'Title', field_type: 'recordtitlefield' };
+  const generated = { is_auto_generated: true, template: '[[note]]' };
+  await manager.rest('PUT', `${own.table}change_field/`, { ...title, params: generated });
+  expect((await own.add({ note: secret.id })).title).toBe(secret.id);
+  const chart = { application: own.application, chart_type: 'bar', categories: [{ slug: 'note' }] };
+  const widget = { widget_type: 'chart-widget', widget_params: { ...chart, values: [{ slug: 'title' }] } };
+  const drawn = (await manager.rest('POST', 'dashboard/get-widget-value/', widget)).body;
+  expect(JSON.stringify(drawn)).toContain(secret.id);
+  expect(JSON.stringify(drawn)).not.toContain('Secret');
+});
+
+test('whoever sees only their own records hears nothing of the others', async () => {
+  const assignee = await TestMember.signedIn(platform, 'grace.osei@kavroplenx.test');
+  const { table, application, add } = await addSolution(admin, assignee, 'assignee');
+  const { id } = await assignee.get('current-member/');
+  const own = await add({ title: 'Own', assigned_to: [id] });
+  const other = await add({ title: 'Other', priority: 'high' });
+  await assignee.listen(`application-${application}-record`, `record-${other.id}-comments`);
+  assignee.pushes.length = 0;
+
+  await add({ title: 'New' });
+  await admin.rest('PATCH', `${table}records/${other.id}/`, { title: 'Changed' });
+  const mention = { type: 'mention', attrs: { id, title: 'Grace' } };
+  const message = { data: { type: 'doc', content: [mention] } };
+  await admin.rest('POST', 'comments/', { record: other.id, message });
+  expect(await assignee.received()).toEqual([]);
+  const notifications: { target: { target_extra: object } }[] = await assignee.get('notifications/');
+  expect(notifications.filter(({ target }) => 'comment_id' in target.target_extra)).toEqual([]);
+
+  // The values of a whole column are reduced to those of the records that they see.
+  const priority = { slug: 'priority', label: 'Priority', field_type: 'textfield', params: {} };
+  await admin.rest('PATCH', `${table}records/${own.id}/`, { priority: 'low' });
+  await admin.rest('PUT', `${table}change_field/`, priority);
+  const values = (await assignee.received()).flatMap(({ action_data: data }) =>
+    Object.keys((data as { args?: { record_values?: object } }).args?.record_values ?? {}),
+  );
+  expect(values).toEqual([own.id]);
+});
 
 test('a private view stays where it is, whatever its owner sends', async () => {
-  const admin = await TestMember.signedIn(platform);
   const solutions: { id: string; name: string }[] = await admin.get('solutions/');
   const [open, secret] = solutions.map(({ id }) => id);
   await admin.rest('PUT', `solutions/${secret}/permissions/`, { level: 'private_to_me' });
@@ -102,9 +185,20 @@ test('no message ends the process, and no text makes others wait', async () => {
 
   const started = performance.now();
   const email = '@'.repeat(100_000);
-  const answer = await guest.register('signup.Signup/StartSignup', { email, captcha_token: 'token' });
-  expect(answer.status).toBe(400);
-  expect(performance.now() - started).toBeLessThan(1000);
+  const answers = [await guest.register('signup.Signup/StartSignup', { email, captcha_token: 'token' })];
+  // Calculated from itself, hundreds of times on each level.
+  const formula = {
+    ...text,
+    slug: 'sum',
+    field_type: 'formulafield',
+    params: { formula: '{sum}+'.repeat(300) },
+  };
+  await guest.rest('POST', `${ownTable}add_field_at/`, { field: formula });
+  for (const title of [JSON.parse('['.repeat(1000) + ']'.repeat(1000)), { toString: 1 }])
+    answers.push(await guest.rest('POST', `${ownTable}records/`, { title }));
+  expect(answers.map(({ status }) => status)).toEqual([400, 400, 400]);
+  expect((await guest.rest('POST', `${ownTable}records/`, { title: 'Sum' })).body.sum).toBe(null);
+  expect(performance.now() - started).toBeLessThan(3000);
 });
 
 test('a new password ends all other sessions, and two sessions make no pair', async () => {

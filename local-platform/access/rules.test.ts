@@ -6,6 +6,7 @@ import { seed } from '../seed/seed.ts';
 import { HttpError } from '../server/HttpError.ts';
 import type { Platform } from '../server/Platform.ts';
 import { PlatformRequest } from '../server/PlatformRequest.ts';
+import { Access } from './Access.ts';
 import { checked } from './checked.ts';
 import type { rules } from './rules.ts';
 
@@ -56,6 +57,7 @@ const by = { by: idAs('administrator'), on: '' };
 const record = data.records.update(held!.id, { first_created: by, project_lead: [], assigned_to: [] });
 const comment = data.comments.update(data.comments.group(record.id)[0]!.id, { member: by.by });
 const dashboard = data.reports.find(({ label }) => label === 'Studio Dashboard')!;
+const ownReport = data.reports.put({ ...dashboard, id: 'own', owner: idAs('member') });
 const widget = data.widgets.group(dashboard.id)[0]!;
 
 interface Content {
@@ -285,6 +287,18 @@ test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: 
     allowed: ['administrator', 'manager'],
   },
   {
+    what: 'moves a table to a solution that only the administrator sees',
+    route: 'POST applications/:application/move/',
+    body: { solution: campaigns.solution },
+    allowed: ['administrator'],
+  },
+  {
+    what: 'orders an own view and one of others',
+    route: 'POST reports/order/',
+    body: { order: [ownReport.id, dashboard.id] },
+    allowed: ['administrator', 'manager'],
+  },
+  {
     what: 'links an application that only the administrator sees',
     route: 'POST applications/:application/add_field_at/',
     body: { field: { params: { linked_application: campaigns.id } } },
@@ -297,6 +311,23 @@ test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: 
   });
   data.records.put(record);
   expect(found).toEqual(allowed);
+});
+
+test.each<{ channel: string; last: Role }>([
+  { channel: 'solutions', last: 'stranger' },
+  { channel: `solution-${projects.solution}-report`, last: 'assignee' },
+  { channel: `application-${projects.id}-record`, last: 'assignee' },
+  { channel: `record-${record.id}`, last: 'guest' },
+  { channel: `record-${record.id}-comments`, last: 'guest' },
+  { channel: `edit-record-${record.id}-modal`, last: 'guest' },
+  { channel: `my-work-${by.by}`, last: 'administrator' },
+  { channel: `notifications-${by.by}`, last: 'administrator' },
+])('$channel is heard as far as $last', ({ channel, last }) => {
+  const account = data.accounts.get('northstar')!;
+  const listeners = roles
+    .slice(0, -1)
+    .filter((role) => new Access(data, account, memberAs(role)).hears(channel));
+  expect(listeners).toEqual(roles.slice(0, roles.indexOf(last) + 1));
 });
 
 test('a member without access learns nothing of a solution, whatever they ask for', async () => {

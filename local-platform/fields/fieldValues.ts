@@ -1,8 +1,12 @@
 import type { Application, RecordData } from '../data/types.ts';
 import { updateCounterparts } from '../records/changeRecords.ts';
 import { isComputed, valueOf } from '../records/computedValues.ts';
+import { publishValues } from '../records/publishValues.ts';
 import { fieldNamed, isSame } from '../records/values.ts';
 import type { Actor } from '../server/Actor.ts';
+
+/** Whoever has the solution open listens to changes of whole columns, also of tables that are not on the screen. */
+const migrationOf = ({ solution }: Application) => `solution-${solution}-application-records-migration`;
 
 /** Sets the values of a field in all records, also in the trash, and pushes those that have changed. */
 export function setValues(
@@ -25,7 +29,7 @@ export function setValues(
       if (isLink) updateCounterparts(actor, application, record, changed);
     }
   });
-  publishValues(actor, application, slug, values);
+  publishValues(actor, application, slug, values, [migrationOf(application)]);
 }
 
 /** Pushes the calculated values of a field to the open reports. */
@@ -34,20 +38,5 @@ export function publishComputedValues(actor: Actor, { id }: Application, slug: s
   const application = data.applications.get(id);
   if (!application || !isComputed(fieldNamed(application, slug)?.field_type ?? '')) return;
   const values = data.records.group(id).map((record) => [record.id, valueOf(data, record, slug)]);
-  publishValues(actor, application, slug, Object.fromEntries(values));
-}
-
-function publishValues(
-  { live, account }: Actor,
-  { id, solution }: Application,
-  field_slug: string,
-  record_values: { [record: string]: unknown },
-) {
-  if (Object.keys(record_values).length === 0) return;
-  live.publish({
-    account: account.id,
-    channels: [`solution-${solution}-application-records-migration`, `application-${id}-record`],
-    action: 'record_field_values_changed',
-    data: { type: 'record', args: { application: id, field_slug, record_values } },
-  });
+  publishValues(actor, application, slug, Object.fromEntries(values), [migrationOf(application)]);
 }

@@ -14,8 +14,8 @@ export function readField(sent: unknown): Field {
   if (![slug, label, field_type].every((text) => typeof text === 'string' && text !== ''))
     invalid({ field: ['A slug, a label and a type are needed.'] });
   if (!Object.hasOwn(fieldTypes, field_type)) invalid({ field: ['There is no such type of field.'] });
-  const lists = isObject(params) ? [params.choices, params.nested, params.structure] : [null, params];
-  if (!lists.every((list) => list == null || (Array.isArray(list) && list.every(isObject))))
+  const isList = (value: unknown) => value == null || (Array.isArray(value) && value.every(isObject));
+  if (!isObject(params) || ![params.choices, params.nested, params.structure].every(isList))
     invalid({ field: ['Its settings are not valid.'] });
   const columns = params.structure as Field[] | null | undefined;
   return { ...field, params: { ...params, ...(columns && { structure: columns.map(readField) }) } };

@@ -44,10 +44,11 @@ export function addIdentityRoutes(router: Router) {
     };
   });
 
-  router.get('identity/oauth2/authorize/', (request) => {
-    request.replyHeaders['content-type'] = 'text/html; charset=utf-8';
-    return signInPage(request.query);
-  });
+  const showSignInPage = ({ query, replyHeaders }: PlatformRequest, problem?: string) => {
+    replyHeaders['content-type'] = 'text/html; charset=utf-8';
+    return signInPage(query, problem);
+  };
+  router.get('identity/oauth2/authorize/', (request) => showSignInPage(request));
 
   router.post('identity/oauth2/authorize/', (request) => {
     const form = new URLSearchParams(request.rawBody.toString());
@@ -60,6 +61,9 @@ export function addIdentityRoutes(router: Router) {
       redirect.searchParams.set('error', 'access_denied');
     } else {
       const held = request.data.users.find((item) => item.email === email);
+      // A real provider knows who somebody is. Here, colleagues could enter each other's address.
+      if (held?.password_hash && !isPassword(form.get('password'), held.password_hash))
+        return showSignInPage(request, 'The password is incorrect.');
       const [first_name = '', last_name = ''] = (email.split('@')[0] ?? '').split('.').map(capitalized);
       const user =
         held ??

@@ -38,6 +38,7 @@ interface Update {
   account: string;
   channels: string[];
   action: string;
+  /** A function returns what a member may see of it. */
   data: unknown;
   stream?: Stream;
   /** Excludes members who hear the channel, but do not see this entity. */
@@ -89,14 +90,22 @@ export class LiveUpdates {
 
   /** Pushes a change, as soon as it is stored, to all subscribers who may still see it, including its author. */
   publish({ account, channels, action, data, stream = 'entity-updates', isVisibleTo }: Update) {
-    const frame = JSON.stringify({ stream, payload: { action, action_data: data } });
+    // Nearly all members get the same.
+    const frames = new Map<unknown, string>();
+    const frameOf = (content: unknown) => {
+      const frame =
+        frames.get(content) ?? JSON.stringify({ stream, payload: { action, action_data: content } });
+      frames.set(content, frame);
+      return frame;
+    };
     for (const client of this.#clients) {
       const subscribed = channels.filter((channel) => client.channels.has(channel));
       if (client.account !== account || subscribed.length === 0) continue;
       const access = this.#accessOf(client);
       const isHeard = subscribed.some((channel) => access?.hears(channel));
-      const isFor = access && isHeard && (!isVisibleTo || isVisibleTo(access));
-      if (isFor) this.#data.whenStored(() => client.socket.send(frame));
+      if (!access || !isHeard || (isVisibleTo && !isVisibleTo(access))) continue;
+      const frame = frameOf(typeof data === 'function' ? data(access) : data);
+      this.#data.whenStored(() => client.socket.send(frame));
     }
   }
 

@@ -3,10 +3,21 @@ import type { Application, Field, RecordData } from '../data/types.ts';
 import { calculate } from './formula.ts';
 import { idList } from './values.ts';
 
-type Compute = (context: { data: PlatformData; record: RecordData; field: Field; depth: number }) => unknown;
+interface Context {
+  data: PlatformData;
+  record: RecordData;
+  field: Field;
+  depth: number;
+  /** What has been calculated on the way: fields that read each other several times would take forever. */
+  known: Map<string, unknown>;
+}
+
+type Compute = (context: Context) => unknown;
 
 /** Lookups can refer to other lookups: this limit ends a cycle. */
 const MAX_DEPTH = 5;
+/** A lookup of lookups has all values of all links: some hundred records that link to each other fill the memory. */
+const MAX_VALUES = 50_000;
 
 /** Field types whose values are calculated whenever they are read. */
 const computations: { [type: string]: Compute } = {
@@ -16,7 +27,10 @@ const computations: { [type: string]: Compute } = {
   firstcreatedfield: ({ record }) => record.first_created,
   lastupdatedfield: ({ record }) => record.last_updated,
   countfield: (context) => linkedRecords(context)?.length ?? null,
-  lookupfield: (context) => linkedValues(context)?.map((value) => (isMissing(value) ? [] : [value])) ?? null,
+  lookupfield: (context) => {
+    const values = linkedValues(context)?.map((value) => (isMissing(value) ? [] : [value]));
+    return values && countValues(values, MAX_VALUES) <= MAX_VALUES ? values : null;
+  },
   rollupfield: (context) => {
     const values = linkedValues(context);
     if (!values) return null;
@@ -28,8 +42,8 @@ const computations: { [type: string]: Compute } = {
       .filter(Number.isFinite);
     return aggregate(String(context.field.params.function ?? 'sum'), numbers);
   },
-  formulafield: ({ data, record, field, depth }) =>
-    calculate(String(field.params.formula ?? ''), (slug) => valueOf(data, record, slug, depth + 1)),
+  formulafield: ({ data, record, field, depth, known }) =>
+    calculate(String(field.params.formula ?? ''), (slug) => valueOf(data, record, slug, depth + 1, known)),
   duedatefield: ({ data, record, field }) => {
     const value = record[field.slug] as { [key: string]: unknown } | null | undefined;
     if (!value) return value;
@@ -84,8 +98,9 @@ function computedFieldsOf(application: Application) {
 function withValues(data: PlatformData, record: RecordData, fields: Field[]) {
   if (fields.length === 0) return record;
   const result = { ...record };
+  const known = new Map<string, unknown>();
   for (const field of fields)
-    result[field.slug] = computations[field.field_type]?.({ data, record, field, depth: 0 });
+    result[field.slug] = computations[field.field_type]?.({ data, record, field, depth: 0, known });
   return result;
 }
 
@@ -95,21 +110,41 @@ function isPlainNumber({ slug, params }: Field) {
 }
 
 /** The value of a field, calculated if necessary; undefined for a deleted field. */
-export function valueOf(data: PlatformData, record: RecordData, slug: string, depth = 0): unknown {
+export function valueOf(
+  data: PlatformData,
+  record: RecordData,
+  slug: string,
+  depth = 0,
+  known = new Map<string, unknown>(),
+): unknown {
   const field = fieldOf(data, record, slug);
   const compute = field && computations[field.field_type];
   if (!compute) return field && record[slug];
-  return depth > MAX_DEPTH ? null : compute({ data, record, field, depth });
+  if (depth > MAX_DEPTH) return null;
+  const key = `${depth} ${record.id} ${slug}`;
+  if (!known.has(key)) known.set(key, compute({ data, record, field, depth, known }));
+  return known.get(key);
+}
+
+/** The number of values in nested lists and of the lists, up to a little more than the limit. */
+function countValues(value: unknown, limit: number): number {
+  if (!Array.isArray(value)) return 1;
+  let count = 1;
+  for (const item of value) {
+    count += countValues(item, limit - count);
+    if (count > limit) break;
+  }
+  return count;
 }
 
 /** The linked-record field that a field reads. Other fields can hold ids too, of records that their author must not see. */
-function linkOf({ data, record, field }: Parameters<Compute>[0]) {
+function linkOf({ data, record, field }: Context) {
   const link = fieldOf(data, record, String(field.params.linked_field ?? ''));
   return link?.field_type === 'linkedrecordfield' ? link : undefined;
 }
 
 /** The linked records of this workspace that are not in the trash; undefined when the link's field has been deleted. */
-function linkedRecords(context: Parameters<Compute>[0]) {
+function linkedRecords(context: Context) {
   const { data, record } = context;
   const link = linkOf(context);
   const { account } = data.applications.get(record.application_id) ?? {};
@@ -124,12 +159,12 @@ function linkedRecords(context: Parameters<Compute>[0]) {
 }
 
 /** The values of the field that is looked up; undefined when it has been deleted. */
-function linkedValues(context: Parameters<Compute>[0]) {
-  const { data, field, depth } = context;
+function linkedValues(context: Context) {
+  const { data, field, depth, known } = context;
   const slug = String(field.params.field_selection ?? '');
   const target = data.applications.get(String(linkOf(context)?.params.linked_application));
   if (!target?.structure.some((item) => item.slug === slug)) return undefined;
-  return linkedRecords(context)?.map((linked) => valueOf(data, linked, slug, depth + 1));
+  return linkedRecords(context)?.map((linked) => valueOf(data, linked, slug, depth + 1, known));
 }
 
 function fieldOf(data: PlatformData, record: RecordData, slug: string) {

@@ -1,6 +1,7 @@
 import type { Application, JsonObject, RecordData } from '../data/types.ts';
 import type { Actor } from '../server/Actor.ts';
 import { isComputed, presentRecord, valueOf } from './computedValues.ts';
+import { publishValues } from './publishValues.ts';
 import { fieldNamed, idList, isSame } from './values.ts';
 
 /**
@@ -36,10 +37,8 @@ interface Change {
 }
 
 /** Pushes the values of other records that depend on a changed one: lookups, counts and rollups. */
-export function publishDependents(
-  { data, live, account }: Actor,
-  { application, record, slugs, links = [] }: Change,
-) {
+export function publishDependents(actor: Actor, { application, record, slugs, links = [] }: Change) {
+  const { data, account } = actor;
   for (const other of data.applications.items.values()) {
     if (other.account !== account.id) continue;
     const lookingFields = other.structure.filter((field) => {
@@ -56,17 +55,7 @@ export function publishDependents(
         .filter((item) => idList(item[link]).includes(record.id) || links.includes(item.id));
       if (dependents.length === 0) continue;
       const values = dependents.map((item) => [item.id, valueOf(data, item, field.slug)]);
-      const args = {
-        application: other.id,
-        field_slug: field.slug,
-        record_values: Object.fromEntries(values),
-      };
-      live.publish({
-        account: account.id,
-        channels: [`application-${other.id}-record`],
-        action: 'record_field_values_changed',
-        data: { type: 'record', args },
-      });
+      publishValues(actor, other, field.slug, Object.fromEntries(values));
     }
   }
 }

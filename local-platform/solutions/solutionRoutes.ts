@@ -1,3 +1,4 @@
+import { levels } from '../access/Access.ts';
 import { changeAccess } from '../access/changeAccess.ts';
 import { solutionOf } from '../access/requestedEntities.ts';
 import { newApplication } from '../applications/newApplication.ts';
@@ -7,6 +8,7 @@ import { membersOf } from '../members/memberOf.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
 import type { Actor } from '../server/Actor.ts';
+import { invalid } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { copySolution } from './copySolution.ts';
@@ -65,8 +67,7 @@ export function addSolutionRoutes(router: Router) {
 
   router.put('solutions/:solution/permissions/', (request) => {
     const solution = solutionOf(request);
-    const { level, members, teams, owners } = { ...solution.permissions, ...request.values } as Permissions;
-    changePermissions(request.actor, solution, { level, members, teams, owners });
+    changePermissions(request.actor, solution, request.values);
   });
 
   router.get('recently-accessed/', (request) => {
@@ -103,7 +104,16 @@ function changeSolution(request: PlatformRequest) {
   return presentSolution(request, changed);
 }
 
-function changePermissions(actor: Actor, solution: Solution, permissions: Permissions) {
+/** Access is calculated for all members at once, so malformed permissions would lock everybody out. */
+function changePermissions(actor: Actor, solution: Solution, sent: Partial<Permissions>) {
+  const { level, members, teams, owners } = { ...solution.permissions, ...sent };
+  const isEntry = (entry: Permissions['members'][number] | null) =>
+    typeof entry?.entity === 'string' && Object.hasOwn(levels, entry.access);
+  const isValid =
+    [members, teams].every((list) => Array.isArray(list) && list.every(isEntry)) &&
+    [level, ...(Array.isArray(owners) ? owners : [null])].every((text) => typeof text === 'string');
+  if (!isValid) invalid({ permissions: ['They are not valid.'] });
+  const permissions = { level, members, teams, owners };
   if (JSON.stringify(permissions) === JSON.stringify(solution.permissions)) return;
   const changed = changeAccess(actor, () => actor.data.solutions.update(solution.id, { permissions }));
   publishSolutionChange(actor, changed, { permissions, members_count: countMembers(actor, changed) });
