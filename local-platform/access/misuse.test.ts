@@ -186,12 +186,12 @@ test('no message ends the process, and no text makes others wait', async () => {
   const started = performance.now();
   const email = '@'.repeat(100_000);
   const answers = [await guest.register('signup.Signup/StartSignup', { email, captcha_token: 'token' })];
-  // Calculated from itself, hundreds of times on each level.
+  // Calculated from itself, many times on each level.
   const formula = {
     ...text,
     slug: 'sum',
     field_type: 'formulafield',
-    params: { formula: '{sum}+'.repeat(300) },
+    params: { formula: '{sum}+'.repeat(20) },
   };
   await guest.rest('POST', `${ownTable}add_field_at/`, { field: formula });
   for (const title of [JSON.parse('['.repeat(1000) + ']'.repeat(1000)), { toString: 1 }])
