@@ -13,6 +13,7 @@ import { newRank, type RankingParams } from './ranks.ts';
 import { relatedRecords } from './relatedRecords.ts';
 import { sortRecords } from './sortRecords.ts';
 import { isTaken } from './validation.ts';
+import { fieldNamed } from './values.ts';
 
 export function addRecordRoutes(router: Router) {
   const application = 'applications/:application/';
@@ -73,7 +74,11 @@ export function addRecordRoutes(router: Router) {
   router.post(`${application}records/check_uniqueness/`, (request) => {
     const { field_slug, record_id, value } = request.values;
     const recordId = typeof record_id === 'string' ? record_id : null;
-    return !isTaken(request.data, applicationOf(request), String(field_slug), value, recordId);
+    const target = applicationOf(request);
+    const slug = String(field_slug);
+    // The answer tells what other records hold, also those that the member does not see.
+    const isUnique = fieldNamed(target, slug)?.params.unique === true;
+    return !isUnique || !isTaken(request.data, target, slug, value, recordId);
   });
 
   router.post(`${application}records/`, (request) => {
@@ -136,10 +141,11 @@ interface StoredSettings {
 }
 
 /** The filter and sort rules stored in a report, or a dashboard's widget, that shows records of this application. */
-function reportSettings({ data }: PlatformRequest, application: Application, id: unknown) {
+function reportSettings({ access, data }: PlatformRequest, application: Application, id: unknown) {
   const report = data.reports.get(String(id));
   const params = data.widgets.get(String(id))?.params as { application?: string } | undefined;
-  const state = report?.application === application.id ? report.state : undefined;
+  const isSeen = report?.application === application.id && access.seesReport(report);
+  const state = isSeen ? report.state : undefined;
   const settings = (state ?? (params?.application === application.id ? params : {})) as StoredSettings;
   return {
     filter: (settings.filterWindow ?? settings.filter_window)?.new_filters,

@@ -1,6 +1,7 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import path from 'node:path';
+import { encodingFor } from './encodings.ts';
 import { sendBody } from './sendBody.ts';
 
 const types: { [ending: string]: string } = {
@@ -30,7 +31,12 @@ export function pageFiles(folder: string) {
     const isFile = isInside && (await stat(file).catch(() => undefined))?.isFile();
     const isAsset = path.extname(asked) !== '' && path.extname(asked) !== '.html';
     const served = isFile ? file : path.join(root, 'index.html');
-    const content = isFile || !isAsset ? await readFile(served).catch(() => undefined) : undefined;
+    const isServed = isFile || !isAsset;
+    // The build has compressed texts already, smaller than there is time for here.
+    const encoding = encodingFor(request);
+    const compressed =
+      isServed && encoding ? await readFile(served + encoding.ending).catch(() => undefined) : undefined;
+    const content = compressed ?? (isServed ? await readFile(served).catch(() => undefined) : undefined);
     if (!content) {
       response.setHeader('content-type', 'text/plain; charset=utf-8');
       const isMissingPage = !isAsset && !isFile;
@@ -40,6 +46,7 @@ export function pageFiles(folder: string) {
     // These file names contain a hash of the content, so they can be cached forever.
     const isFingerprinted = /[.-][0-9a-f]{16,}\./.test(path.basename(served));
     response.setHeader('content-type', types[path.extname(served)] ?? 'application/octet-stream');
+    if (compressed && encoding) response.setHeader('content-encoding', encoding.name);
     response.setHeader('cache-control', isFingerprinted ? 'public, max-age=31536000, immutable' : 'no-cache');
     return sendBody(request, response, 200, content);
   };

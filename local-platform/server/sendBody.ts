@@ -1,8 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
+import { encodingFor } from './encodings.ts';
 
-const compress = promisify(gzip);
 const MIN_COMPRESSED = 1400;
 
 /** Sends a JSON response, or the string or bytes of a handler that has set its own content type. */
@@ -20,12 +18,12 @@ export async function sendBody(
   response.setHeader('content-type', type);
   if (!response.hasHeader('cache-control')) response.setHeader('cache-control', 'no-store');
   const isText = /json|text|javascript|svg/.test(type);
-  const isAccepted = /\bgzip\b/.test(String(request.headers['accept-encoding'] ?? ''));
-  if (isText && isAccepted && content.length > MIN_COMPRESSED) {
-    response.setHeader('content-encoding', 'gzip');
-    return send(request, response, await compress(content, { level: 1 }));
-  }
-  return send(request, response, content);
+  const isCompressed = response.hasHeader('content-encoding');
+  const encoding =
+    isText && !isCompressed && content.length > MIN_COMPRESSED ? encodingFor(request) : undefined;
+  if (!encoding) return send(request, response, content);
+  response.setHeader('content-encoding', encoding.name);
+  return send(request, response, await encoding.compress(content));
 }
 
 function send(request: IncomingMessage, response: ServerResponse, content: Buffer) {

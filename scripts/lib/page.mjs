@@ -1,5 +1,7 @@
 import { globSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, gzip } from 'node:zlib';
 import { buildUnlessUpToDate } from './buildUnlessUpToDate.mjs';
 import { bin, root, run } from './run.mjs';
 
@@ -19,11 +21,27 @@ function addCompileHints() {
   }
 }
 
+/** Puts a ".br" and a ".gz" beside each text: compressed best, which takes too long for each request. */
+async function compressTexts() {
+  const files = globSync('**/*.{js,css,html,json,svg}', { cwd: folder });
+  await Promise.all(
+    files.map(async (name) => {
+      const file = path.join(folder, name);
+      const content = readFileSync(file);
+      writeFileSync(`${file}.br`, await promisify(brotliCompress)(content));
+      writeFileSync(`${file}.gz`, await promisify(gzip)(content, { level: 9 }));
+    }),
+  );
+}
+
 async function exportPage() {
   const result = await run(bin('expo'), ['export', '-p', 'web', '--output-dir', folder], {
     env: { CI: '1' },
   });
-  if (result.code === 0) addCompileHints();
+  if (result.code === 0) {
+    addCompileHints();
+    await compressTexts();
+  }
   return result;
 }
 
