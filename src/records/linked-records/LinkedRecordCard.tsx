@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { aroundButtons } from '@/ui/buttons/aroundButtons';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -58,6 +59,7 @@ export const LinkedRecordCard = observer(function LinkedRecordCard({
       testID={`linked-record-${variant}-card`}
       // A button must not contain other buttons.
       accessibilityRole={isCollapsible ? undefined : isActive === undefined ? 'button' : 'checkbox'}
+      {...(isCollapsible && aroundButtons)}
       // By default, its name is all of its text.
       accessibilityLabel={isCollapsible ? title : undefined}
       aria-checked={isActive}

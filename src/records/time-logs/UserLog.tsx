@@ -9,6 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { aroundButtons } from '@/ui/buttons/aroundButtons';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { withAlpha } from '@/ui/theme/colors';
@@ -80,6 +81,7 @@ export const UserLog = observer(function UserLog({ memberId, logs, modalWidth, o
               testID="time-log"
               // The note has its own button, which must not be nested inside another one.
               accessibilityRole={canEdit && !log.note ? 'button' : undefined}
+              {...(log.note && aroundButtons)}
               disabled={!canEdit}
               onPress={() => onEdit(log)}
               style={({ pressed }) => [styles.log, pressed && styles.pressed]}

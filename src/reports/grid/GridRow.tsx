@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { getFieldValue } from '@/model/reports/filterFields';
+import { aroundButtons } from '@/ui/buttons/aroundButtons';
 import { isHovered } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useGrid } from './GridContext';
@@ -57,6 +58,7 @@ export const GridRow = memo(function GridRow({ record, position, groupColor }: P
     <Pressable
       testID="grid-row"
       // Not a button, because it contains links and other pressable elements.
+      {...aroundButtons}
       role="row"
       accessibilityLabel={String(record.title ?? '')}
       disabled={!openRecord}

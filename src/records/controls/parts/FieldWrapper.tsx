@@ -3,6 +3,7 @@ import { type ReactNode, useContext } from 'react';
 import { Pressable, View } from 'react-native';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { keyboard } from '@/platform/keyboard';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { HelpText } from '@/ui/rich-text/HelpText';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
@@ -14,7 +15,7 @@ type Props = {
   onPress?: () => void;
   disabled?: boolean;
   isSubItem?: boolean;
-  /** The value contains buttons, which must not be nested inside another button. */
+  /** The value contains buttons. They must not lie inside another one: screen readers could not reach them. */
   hasButtons?: boolean;
   testID?: string;
   children?: ReactNode;
@@ -42,9 +43,19 @@ export const FieldWrapper = observer(function FieldWrapper({
 }: Props) {
   const styles = useStyles();
   const error = useContext(RecordFormContext)?.getError(field.slug);
+  const edit =
+    onPress && !disabled
+      ? () => {
+          keyboard.dismiss();
+          onPress();
+        }
+      : undefined;
+  const title = (
+    <RequiredTitle title={field.label} fieldType={field.field_type} requiredFieldEmpty={Boolean(error)} />
+  );
   const content = (
     <>
-      <RequiredTitle title={field.label} fieldType={field.field_type} requiredFieldEmpty={Boolean(error)} />
+      {hasButtons ? <Touchable onPress={edit}>{title}</Touchable> : title}
       <View style={styles.value}>
         <HelpText value={field.params.help_doc} />
         {children}
@@ -60,7 +71,7 @@ export const FieldWrapper = observer(function FieldWrapper({
     </>
   );
 
-  if (!onPress || disabled) {
+  if (!edit) {
     return (
       <View testID={testID} style={styles.row}>
         {content}
@@ -70,11 +81,8 @@ export const FieldWrapper = observer(function FieldWrapper({
   return (
     <Pressable
       testID={testID}
-      accessibilityRole={hasButtons ? undefined : 'button'}
-      onPress={() => {
-        keyboard.dismiss();
-        onPress();
-      }}
+      {...(hasButtons ? { accessible: false, tabIndex: -1 } : { accessibilityRole: 'button' })}
+      onPress={edit}
       style={({ pressed }) => [styles.row, pressed && (isSubItem ? styles.pressedSubItem : styles.pressed)]}
     >
       {content}
