@@ -5,14 +5,20 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { settings } from './settings';
 
 const PLAIN_STATUS_BAR_HEIGHT = 24;
+const SMALLEST_TABLET_WIDTH = 600;
 
 export const isIOS: boolean = Platform.OS === 'ios';
 export const isAndroid: boolean = !isIOS;
 export const hasNotch: boolean = (initialWindowMetrics?.insets.top ?? 0) > PLAIN_STATUS_BAR_HEIGHT;
 
-/** Whether to show the tablet layout; components call `useIsTablet`. */
+/**
+ * Whether to show the tablet layout now; components call `useIsTablet`. In a split screen, a tablet's window may be as
+ * narrow as a phone's.
+ */
 export function getIsTablet(): boolean {
-  return Device.deviceType === Device.DeviceType.TABLET;
+  return (
+    Device.deviceType === Device.DeviceType.TABLET && Dimensions.get('window').width >= SMALLEST_TABLET_WIDTH
+  );
 }
 
 function isLandscapeNow(): boolean {
