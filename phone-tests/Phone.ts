@@ -128,9 +128,15 @@ export class Phone {
   /** How far the lists around a view can still move it. */
   roomToScroll(view: NativeView) {
     const lists = view.ancestors.filter(({ isScroller }) => isScroller);
-    const down = lists.reduce((sum, { scroll }) => sum + scroll.y, 0);
-    const whole = lists.reduce((sum, list) => sum + this.#app.views.scrollEnd(list).y, 0);
-    return { up: whole - down, down };
+    const room = { up: 0, right: 0, down: 0, left: 0 };
+    for (const list of lists) {
+      const end = this.#app.views.scrollEnd(list);
+      room.up += end.y - list.scroll.y;
+      room.right += list.scroll.x;
+      room.down += list.scroll.y;
+      room.left += end.x - list.scroll.x;
+    }
+    return room;
   }
 
   /** The texts in sight; `<…>` is a label, `[…]` a field. */
@@ -281,7 +287,7 @@ function shownChildren(view: NativeView, children: readonly ShadowNode[]): reado
   }
   return children.filter(({ view: { isDialog, props } }) => {
     const isClosed = isDialog ? props.visible === false : props.activityState === 0;
-    return !isClosed && props.display !== 'none' && props.opacity !== 0;
+    return !isClosed && !props.hidden && props.display !== 'none' && props.opacity !== 0;
   });
 }
 

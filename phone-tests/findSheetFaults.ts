@@ -5,7 +5,14 @@ import type { Phone } from './Phone.ts';
 export async function findSheetFaults(phone: Phone): Promise<string[]> {
   // Afterwards the keyboard is closed: while it is open, it covers the navigation bar.
   const whileTyping = await findFaultsWhileTyping(phone);
-  return [...whileTyping, ...findUnderBars(phone), ...findDeafGestures(phone), ...findCutTexts(phone)];
+  return [
+    ...whileTyping,
+    ...findUnderBars(phone),
+    ...findBesideBars(phone),
+    ...findHiddenButtons(phone),
+    ...findDeafGestures(phone),
+    ...findCutTexts(phone),
+  ];
 }
 
 /** What has a name and lies within the window, and how far up or down it can be scrolled. */
@@ -13,10 +20,11 @@ function namedViews(phone: Phone) {
   return phone.views().flatMap((view) => {
     const name = view.name === 'RCTText' ? view.node?.text : view.props.accessibilityLabel;
     const place = phone.place(view);
-    const middle = place.top + place.height / 2;
-    if (!name || middle < 0 || middle > phone.options.height) return [];
-    const { up, down } = phone.roomToScroll(view);
-    return [{ name, highest: middle - up, lowest: middle + down }];
+    const x = place.left + place.width / 2;
+    const y = place.top + place.height / 2;
+    if (!name || y < 0) return [];
+    const { up, right, down, left } = phone.roomToScroll(view);
+    return [{ name, highest: y - up, rightmost: x + right, lowest: y + down, leftmost: x - left }];
   });
 }
 
@@ -27,6 +35,25 @@ function findUnderBars(phone: Phone): string[] {
     if (highest > height - insets.bottom) return `"${name}" lies under the navigation bar`;
     return [];
   });
+}
+
+/** What lies under the system's bars or the camera at the sides of a phone that lies on its side. */
+function findBesideBars(phone: Phone): string[] {
+  const { width, insets } = phone.options;
+  return namedViews(phone).flatMap(({ name, leftmost, rightmost }) =>
+    rightmost < insets.left || leftmost > width - insets.right
+      ? [`"${name}" lies under the bar at the side`]
+      : [],
+  );
+}
+
+/** On iOS, VoiceOver does not reach what lies inside an accessible element. */
+function findHiddenButtons(phone: Phone): string[] {
+  if (phone.options.os === 'android') return [];
+  const buttons = phone.views().filter(({ name, props }) => props.accessible && name !== 'RCTText');
+  return buttons
+    .filter((view) => view.ancestors.some((outer) => outer.props.accessible))
+    .map(({ props, node }) => `VoiceOver cannot reach "${props.accessibilityLabel ?? node?.text}"`);
 }
 
 /** Texts in boxes that are too low for them. */

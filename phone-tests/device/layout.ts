@@ -146,6 +146,8 @@ export function layOut(
     if (view.name.endsWith('SafeAreaView')) {
       yoga.setPadding(Edge.Top, insets.top);
       yoga.setPadding(Edge.Bottom, insets.bottom);
+      yoga.setPadding(Edge.Left, insets.left);
+      yoga.setPadding(Edge.Right, insets.right);
     }
     const header = children.find((child) => child.view.name === 'RNSScreenStackHeaderConfig');
     if (header?.props.hidden === false && !header.props.translucent)
@@ -153,6 +155,10 @@ export function layOut(
     if (view.name === 'RNSScreenStackHeaderConfig') {
       yoga.setPositionType(PositionType.Absolute);
       yoga.setPosition(Edge.Top, insets.top);
+      yoga.setPosition(Edge.Left, insets.left);
+      yoga.setPosition(Edge.Right, insets.right);
+      yoga.setFlexDirection(FlexDirection.Row);
+      yoga.setJustifyContent(Justify.SpaceBetween);
     }
     children.forEach((child, index) => yoga.insertChild(build(child, isInCard || isCard), index));
     return yoga;

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { backButton } from '@/platform/backButton';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -11,6 +11,7 @@ import { withBusy } from '@/stores/withBusy';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
+import { useRoomForBars } from '@/ui/hooks/useRoomForBars';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { getAccounts, handleAccountNavigation } from '../entry/accountEntry';
@@ -28,7 +29,7 @@ export const AccountList = observer(function AccountList() {
   const styles = useStyles();
   const { accountStore } = useStores();
   const { accountList } = accountStore;
-  const { top } = useSafeAreaInsets();
+  const roomForBars = { ...useRoomForBars(), paddingBottom: 0 };
   const [loading, setLoading] = useState<Loading>('loading');
   useStatusBar();
 
@@ -55,26 +56,24 @@ export const AccountList = observer(function AccountList() {
 
   if (loading === 'loaded' && accountList.length === 0) return <AccountNotFound />;
   return (
-    <KeyboardAvoidingView style={[styles.page, { paddingTop: top }]}>
-      <PageTitle title={t('account-list.title')}>{t('account-list.subtitle')}</PageTitle>
-      {loading === 'loading' ? <RectangleSkeleton width="75%" /> : null}
-      {loading === 'failed' ? <LoadFailure onRetry={() => void load()} /> : null}
-      {loading === 'loaded' ? (
-        <SearchableWorkspaces
-          items={accountList}
-          keyOf={({ slug }) => slug}
-          onSelect={({ slug }) => void withBusy(() => handleAccountNavigation(slug), { slug })}
-        />
-      ) : null}
+    <KeyboardAvoidingView style={[styles.screen, roomForBars]}>
+      <View style={styles.page}>
+        <PageTitle title={t('account-list.title')}>{t('account-list.subtitle')}</PageTitle>
+        {loading === 'loading' ? <RectangleSkeleton width="75%" /> : null}
+        {loading === 'failed' ? <LoadFailure onRetry={() => void load()} /> : null}
+        {loading === 'loaded' ? (
+          <SearchableWorkspaces
+            items={accountList}
+            keyOf={({ slug }) => slug}
+            onSelect={({ slug }) => void withBusy(() => handleAccountNavigation(slug), { slug })}
+          />
+        ) : null}
+      </View>
     </KeyboardAvoidingView>
   );
 });
 
 const useStyles = makeStyles(({ colors, isTablet }) => ({
-  page: {
-    ...centredContent,
-    flex: 1,
-    paddingHorizontal: isTablet ? 112 : 16,
-    backgroundColor: colors.materialColorPalette.colorBackground,
-  },
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  page: { ...centredContent, flex: 1, paddingHorizontal: isTablet ? 112 : 16 },
 }));

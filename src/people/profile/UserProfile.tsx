@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Fragment } from 'react';
 import { Animated, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { OwnStatus } from '@/people/status/OwnStatus';
@@ -53,13 +54,14 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingHorizontal: 56,
   },
   barName: { flexShrink: 1, color: colors.main.light },
-  back: { position: 'absolute', top: HEADER_MIN_HEIGHT - 40, left: 10 },
+  back: { position: 'absolute', top: HEADER_MIN_HEIGHT - 40 },
 }));
 
 /** The signed-in member's own profile: picture, name and status above the menu. */
 export const UserProfile = observer(function UserProfile() {
   const styles = useStyles();
   const navigation = useNavigation();
+  const { right, left } = useSafeAreaInsets();
   const profile = useOwnProfile();
   const { currentMember } = useStores().memberStore;
   const { onScroll, coverOffset, openOpacity, barOpacity } = useCollapsingHeader();
@@ -75,7 +77,7 @@ export const UserProfile = observer(function UserProfile() {
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingRight: right, paddingLeft: left }]}
       >
         <Animated.View style={[styles.title, { opacity: openOpacity }]}>
           <ProfilePicture profile={profile} size={PROFILE_IMAGE_SIZE} />
@@ -94,7 +96,7 @@ export const UserProfile = observer(function UserProfile() {
           </MediumFont>
         </View>
       </Animated.View>
-      <View style={styles.back}>
+      <View style={[styles.back, { left: left + 10 }]}>
         <NavigationBack leftMargin={0} onPress={() => navigation.goBack()} />
       </View>
     </View>

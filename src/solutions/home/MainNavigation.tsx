@@ -7,6 +7,7 @@ import { BottomMenu } from '@/navigation/routes';
 import { pageAddress } from '@/platform/pageAddress';
 import { statusBar } from '@/platform/statusBar';
 import { useStores } from '@/stores/useStores';
+import { BelowHeader } from '@/ui/navigation/BelowHeader';
 import { NavigationMore } from '@/ui/navigation/NavigationMore';
 import { SolutionsMyWork, SolutionsNotifications } from '@/ui/registers/workspaceParts';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -35,7 +36,10 @@ export const MainNavigation = observer(function MainNavigation() {
   useFocusEffect(useCallback(() => pageAddress.show('/'), []));
 
   return (
-    <Tabs.Navigator screenOptions={({ route }) => getBottomNavigationOptions({ route, theme })}>
+    <Tabs.Navigator
+      screenLayout={BelowHeader}
+      screenOptions={({ route }) => getBottomNavigationOptions({ route, theme })}
+    >
       <Tabs.Screen
         name={BottomMenu.home}
         component={HomeTabs}

@@ -16,7 +16,7 @@ import { SolutionSearchContainer } from './SolutionSearchContainer';
 
 /** The header of the solution screen, in the solution's colour. */
 export const CustomSolutionHeader = observer(function CustomSolutionHeader() {
-  const insets = useSafeAreaInsets();
+  const { top, right, left } = useSafeAreaInsets();
   const navigation = useNavigation();
   const { colors, isLightTheme } = useTheme().currentTheme;
   const { adaptiveSolutionColor, reportId } = useCurrentSolution();
@@ -26,7 +26,7 @@ export const CustomSolutionHeader = observer(function CustomSolutionHeader() {
   const backgroundColor = isLightTheme ? adaptiveSolutionColor : colors.container.header;
 
   return (
-    <View style={{ paddingTop: insets.top, backgroundColor }}>
+    <View style={{ paddingTop: top, paddingRight: right, paddingLeft: left, backgroundColor }}>
       <View style={styles.row}>
         <View style={styles.side}>
           <NavigationBack

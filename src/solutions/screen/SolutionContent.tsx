@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { BelowHeader } from '@/ui/navigation/BelowHeader';
 import {
   FieldsAction,
   FieldTypeModalBlurred,
@@ -40,9 +41,11 @@ export function SolutionContent(props: SolutionContentProps) {
       {isScreen ? <SolutionHooksScreenContainer /> : null}
       {props.children}
       <View style={styles.body}>
-        <SolutionFind />
-        {isScreen ? <ReportHeader /> : null}
-        {isScreen ? <ReportOnScreen /> : <ReportInWidget />}
+        <BelowHeader>
+          <SolutionFind />
+          {isScreen ? <ReportHeader /> : null}
+          {isScreen ? <ReportOnScreen /> : <ReportInWidget />}
+        </BelowHeader>
         {isScreen ? <SolutionFooter /> : null}
         {isScreen ? <FieldsAction /> : null}
         {isScreen ? <FieldTypeModalBlurred /> : null}

@@ -35,14 +35,16 @@ const useStyles = makeStyles(({ colors }) => ({
 /** The strip with the solution's applications. */
 export const SolutionFooter = observer(function SolutionFooter() {
   const styles = useStyles();
-  const insets = useSafeAreaInsets();
+  const { right, bottom, left } = useSafeAreaInsets();
   const isPreview = useIsViewOnly();
   const { hideApplications } = useSolutionRoute().params;
   useUnfoldWithView();
 
   return (
-    <View style={[styles.frame, hideApplications && styles.folded]}>
-      <View style={[styles.row, { marginBottom: isPreview ? 0 : insets.bottom }]}>
+    <View
+      style={[styles.frame, hideApplications && styles.folded, { paddingRight: right, paddingLeft: left }]}
+    >
+      <View style={[styles.row, { marginBottom: isPreview ? 0 : bottom }]}>
         <LeftButton />
         <View style={styles.applications}>
           <Applications />

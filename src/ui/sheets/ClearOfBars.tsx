@@ -18,11 +18,19 @@ type Props = {
   hasRoomBelow: boolean;
 };
 
-/** The content of a frame that has left room for the system's bars: for `useSafeAreaInsets`, there are none inside of it. */
+/**
+ * The content of a frame that has left room for the system's bars and the camera, always at the sides: for
+ * `useSafeAreaInsets`, there are none inside of it.
+ */
 export function ClearOfBars({ children, hasRoomAbove = isAndroid, hasRoomBelow }: Props) {
   const insets = useWindowInsets();
   const inside = useMemo(
-    () => ({ ...insets, top: hasRoomAbove ? 0 : insets.top, bottom: hasRoomBelow ? 0 : insets.bottom }),
+    () => ({
+      top: hasRoomAbove ? 0 : insets.top,
+      right: 0,
+      bottom: hasRoomBelow ? 0 : insets.bottom,
+      left: 0,
+    }),
     [insets, hasRoomAbove, hasRoomBelow],
   );
   return (

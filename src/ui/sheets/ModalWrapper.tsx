@@ -131,7 +131,16 @@ export function ModalWrapper({
       {isVisible ? <Backdrop testID="modal-backdrop" onPress={close} style={styles.backdrop} /> : null}
       <View
         pointerEvents="box-none"
-        style={[styles.frame, { paddingTop: topGap, paddingBottom: bottomGap }, style]}
+        style={[
+          styles.frame,
+          {
+            paddingTop: topGap,
+            paddingRight: insets.right,
+            paddingBottom: bottomGap,
+            paddingLeft: insets.left,
+          },
+          style,
+        ]}
       >
         <Animated.View
           testID={testId}

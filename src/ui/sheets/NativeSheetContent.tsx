@@ -9,17 +9,17 @@ import { ClearOfBars, useWindowInsets } from './ClearOfBars';
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
 /**
- * The content of a native sheet. It ends above the keyboard and, on Android, above the system's bar, where a press would
- * go to the system. On iOS the content itself keeps clear of the home indicator.
+ * The content of a native sheet. It ends above the keyboard, beside the camera and, on Android, above the system's bar,
+ * where a press would go to the system. On iOS the content itself keeps clear of the home indicator.
  */
 export function NativeSheetContent({ children }: { children: ReactNode }) {
-  const { bottom } = useWindowInsets();
+  const { right, bottom, left } = useWindowInsets();
   const barHeight = isAndroid ? bottom : 0;
   const isKeyboardOpen = useKeyboardHeight() > 0;
   // A field below the sheet may still have the focus. One in the sheet gets it later.
   useLayoutEffect(() => keyboard.dismiss(), []);
   return (
-    <View style={[styles.fill, { paddingBottom: barHeight }]}>
+    <View style={[styles.fill, { paddingRight: right, paddingBottom: barHeight, paddingLeft: left }]}>
       <KeyboardAvoidingView spaceBelow={barHeight}>
         <ClearOfBars hasRoomBelow={isAndroid || isKeyboardOpen}>{children}</ClearOfBars>
       </KeyboardAvoidingView>

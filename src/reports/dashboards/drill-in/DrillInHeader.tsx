@@ -50,7 +50,7 @@ interface Props {
 export const DrillInHeader = observer(function DrillInHeader({ widgetName, onBackPress }: Props) {
   const styles = useStyles();
   const titleId = useDialogTitleId();
-  const insets = useSafeAreaInsets();
+  const { top, right, left } = useSafeAreaInsets();
   const { colors } = useTheme().currentTheme;
   const { mainSolutionColor } = useCurrentSolution();
   const closeFind = useLatest(useCloseFind());
@@ -59,7 +59,7 @@ export const DrillInHeader = observer(function DrillInHeader({ widgetName, onBac
 
   return (
     // On iOS, modal screens begin below the status bar.
-    <View style={[styles.header, { paddingTop: isIOS ? 0 : insets.top }]}>
+    <View style={[styles.header, { paddingTop: isIOS ? 0 : top, paddingRight: right, paddingLeft: left }]}>
       <View style={styles.row}>
         <View style={styles.titleBox}>
           <MediumFont

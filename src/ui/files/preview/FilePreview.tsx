@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { Alert } from '@/platform/Alert';
@@ -10,6 +9,7 @@ import { statusBar } from '@/platform/statusBar';
 import type { FileObject } from '@/utils/FileObject';
 import { Touchable } from '../../buttons/Touchable';
 import { useComponentSize } from '../../hooks/useComponentSize';
+import { useRoomForBars } from '../../hooks/useRoomForBars';
 import { MoreVerticalIcon } from '../../icons/icons';
 import { makeStyles } from '../../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../../theme/useAdaptiveSolutionColor';
@@ -45,7 +45,7 @@ export const FilePreview = observer(function FilePreview({
 }: FilePreviewProps & { onClose: () => void }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const insets = useSafeAreaInsets();
+  const roomForBars = useRoomForBars();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const [{ width }, onLayout] = useComponentSize();
   const [files, setFiles] = useState(initialFiles);
@@ -82,10 +82,7 @@ export const FilePreview = observer(function FilePreview({
   };
 
   return (
-    <View
-      onLayout={onLayout}
-      style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
-    >
+    <View onLayout={onLayout} style={[styles.screen, roomForBars]}>
       <PreviewHeader title={file.metadata.filename} onCancel={onClose}>
         {shouldDisplayHeaderRight ? (
           <Touchable

@@ -3,12 +3,12 @@ import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/model/colors/Colors';
 import { useParams } from '@/navigation/useParams';
 import type { FileObject } from '@/utils/FileObject';
 import { LoaderWrapper } from '../../feedback/LoaderWrapper';
 import { LogoSpinner } from '../../feedback/LogoSpinner';
+import { useRoomForBars } from '../../hooks/useRoomForBars';
 import { makeStyles } from '../../theme/makeStyles';
 import { PreviewHeader } from './PreviewHeader';
 import { useFileAddress } from './useFileAddress';
@@ -29,11 +29,11 @@ export const ModalAvatarView = observer(function ModalAvatarView() {
   const { file } = useParams('modalAvatarView');
   const styles = useStyles();
   const navigation = useNavigation();
-  const insets = useSafeAreaInsets();
+  const roomForBars = useRoomForBars();
   const address = useFileAddress(file.handle, 'jpg');
   const [isLoading, setIsLoading] = useState(false);
   return (
-    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+    <View style={[styles.screen, roomForBars]}>
       <PreviewHeader onCancel={() => navigation.goBack()} />
       <View style={styles.picture}>
         <Image
