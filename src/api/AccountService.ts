@@ -3,32 +3,35 @@ import { DataValidationScope } from '@/platform/DataValidationScope';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
-import { createValidations } from './payloadValidation';
 import { buildFilterFields } from './query';
+import { createRepairs, Id, ifValid, MaybeText, required, Text } from './repairs';
 
-/** A workspace. */
+/** A workspace. Nobody may be kept out of theirs for want of a logo: only the slug has to be there. */
 const AccountModel = v.looseObject({
-  slug: v.string(),
-  name: v.string(),
-  owner: v.number(),
-  imageURL: v.optional(v.string()),
-  settings: v.optional(
-    v.looseObject({
-      filestack_api_key: v.nullish(v.string()),
-      websocket_url: v.nullish(v.string()),
-    }),
-  ),
+  slug: Id,
+  name: Text,
+  owner: ifValid(v.number()),
+  imageURL: MaybeText,
+  settings: ifValid(v.looseObject({ filestack_api_key: MaybeText, websocket_url: MaybeText })),
 });
 export type AccountModel = v.InferOutput<typeof AccountModel>;
 
-export const accountValidations = createValidations(AccountModel, DataValidationScope.Account);
+export const accountRepairs = createRepairs<AccountModel>(AccountModel, DataValidationScope.Account);
+
+const withName = (account: AccountModel): AccountModel => ({
+  ...account,
+  name: account.name || account.slug,
+});
 
 const LIST_FIELDS = ['slug', 'name', 'owner', 'imageURL'];
 
 export class AccountService {
   static async getAccounts(): Promise<AccountModel[]> {
     const { data } = await api.get(Endpoint.ACCOUNT + buildFilterFields(LIST_FIELDS));
-    return accountValidations.modelArray(data).right;
+    const accounts = accountRepairs.list(data);
+    // An empty list would tell members of workspaces that they have none.
+    if (Array.isArray(data) && data.length > 0) required(accounts[0]);
+    return accounts.map(withName);
   }
 
   /** Returns null when the workspace cannot be loaded. */
@@ -36,9 +39,9 @@ export class AccountService {
     try {
       const fields = buildFilterFields([...LIST_FIELDS, 'settings']);
       const { data } = await api.get(Endpoint.ACCOUNT + path`${id}/` + fields, { isSuppressErrorAlert });
-      return accountValidations.single(data);
+      return withName(required(accountRepairs.item(data)));
     } catch {
-      return null; // The response interceptor has reported the error and shown an alert.
+      return null; // What has failed has been reported, and a refused request has shown an alert.
     }
   }
 }

@@ -1,7 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 import * as v from 'valibot';
 import { DateModes } from '@/model/fields/DateModes';
-import type { RecordModel } from '@/model/records/RecordModel';
 import { Comparisons } from '@/model/reports/Comparisons';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
@@ -12,9 +11,9 @@ import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
 import { readAvailableLimits, readLimits, readSubItemLimits } from './readLimits';
-import { isRecord, readRecord, readRecords, readValues, Records, RelatedRecords } from './readRecords';
+import { findRecord, readRecord, readRecords, readValues, Records, RelatedRecords } from './readRecords';
 import { applicationPath, recordListPath, recordPath, SAVE_LIMIT } from './recordPaths';
-import { ifValid, readBody, required } from './repairs';
+import { readBody, required } from './repairs';
 
 export const FollowAction = { follow: 'follow', unfollow: 'unfollow' } as const;
 export type FollowAction = (typeof FollowAction)[keyof typeof FollowAction];
@@ -89,7 +88,7 @@ export interface RecordsWithRelatedOptions extends AlertOption {
 
 /** `record` when a record id was given, else `records`. */
 const RecordsWithRelated = v.object({
-  record: ifValid(v.custom<RecordModel>(isRecord)),
+  record: v.optional(v.pipe(v.unknown(), v.transform(findRecord))),
   records: v.optional(Records),
   related_records: RelatedRecords,
 });

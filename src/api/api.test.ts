@@ -12,7 +12,7 @@ import {
   IdentityPlatform,
   StorageKeys,
 } from './AccessTokenProviderImplementation';
-import { accountValidations } from './AccountService';
+import { accountRepairs } from './AccountService';
 import { api, quietly } from './api';
 import { path } from './path';
 import { buildFilterFields, query } from './query';
@@ -261,9 +261,12 @@ test.each([
   { flag: 'null', reports: 0 },
 ])('invalid workspaces are left out, and reported with the flag $flag', ({ flag, reports }) => {
   configCat.setValue('capture_data_validation_errors', flag);
-  const valid = { slug: 'a', name: 'A', owner: 1, settings: { websocket_url: null }, extra: true };
-  const { right } = accountValidations.modelArray([valid, { ...valid, imageURL: null }, { slug: 'b' }]);
-  expect(right).toEqual([valid]);
+  const valid = { slug: 'a', name: 'A', owner: 1, settings: { websocket_url: 'wss://a.test' }, extra: true };
+  const odd = { slug: 'b', name: 'B', owner: 'Ann', imageURL: null, settings: { websocket_url: null } };
+  expect(accountRepairs.list([valid, odd, { name: 'C' }])).toEqual([
+    valid,
+    { slug: 'b', name: 'B', settings: {} },
+  ]);
   expect(keptReports).toHaveLength(reports);
   if (reports)
     expect(keptReports[0]).toMatchObject({ level: 'info', tags: { dataValidationScope: 'account' } });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fieldRepairs } from './applicationRepairs';
+import { applicationRepairs, fieldRepairs } from './applicationRepairs';
 
 test.each([
   // The size of a bar.
@@ -12,4 +12,10 @@ test.each([
 ])('the setting %s: %j is read as %j', (name, stored, read) => {
   const field = { slug: 'a', label: 'A', field_type: 'textfield', params: { [name]: stored } };
   expect(fieldRepairs.item(field)?.params[name]).toEqual(read);
+});
+
+test('an empty place in a layout has an empty slug', () => {
+  const layout = { mode: 'fifty_fifty', fifty_fifty: { rows: [['a', null], 'none'] } };
+  const { structure_layout: read } = applicationRepairs.item({ id: 'a1', structure_layout: layout })!;
+  expect(read.fifty_fifty.rows).toEqual([['a', '']]);
 });

@@ -74,10 +74,16 @@ const sections = orElse(validItems(v.looseObject({ slug: v.string() })), []);
 const slugs = orElse(validItems(v.string()), []);
 const { structure_layout: noLayout, settings: noSettings } = defaultApplication;
 
+/** The slug of a field, or empty. */
+const Cell = v.pipe(
+  v.nullable(v.string()),
+  v.transform((slug) => slug ?? ''),
+);
+
 const Layout = v.looseObject({
   mode: orElse(v.enum(Mode), noLayout.mode),
   fifty_fifty: orElse(
-    v.looseObject({ rows: orElse(validItems(v.array(v.nullable(v.string()))), []), sections }),
+    v.looseObject({ rows: orElse(validItems(v.array(Cell)), []), sections }),
     noLayout.fifty_fifty,
   ),
   seventy_thirty: orElse(

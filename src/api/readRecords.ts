@@ -2,18 +2,40 @@ import * as v from 'valibot';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { captureInvalidDataValidation } from './payloadValidation';
-import { readBody } from './repairs';
+import { readBody, required } from './repairs';
 
-// Only records are checked, not their values: a table may have millions of them, and each field type copes with any.
+// Of a record only these values are checked, which screens read by themselves. A table may have millions of the others,
+// and each field type copes with any.
 
-export function isRecord(value: unknown): value is RecordModel {
+export const hasSoundValues = ({
+  title,
+  comments_count: count,
+  followed_by: followers,
+}: Partial<RecordModel>) =>
+  (title == null || typeof title === 'string') &&
+  (count == null || typeof count === 'number') &&
+  (followers == null || Array.isArray(followers));
+
+/** The record, or some of its values, without those that are not what their names say. */
+function withSoundValues<Values extends Partial<RecordModel>>(values: Values): Values {
+  if (hasSoundValues(values)) return values;
+  return Object.fromEntries(
+    Object.entries(values).filter(([slug, value]) => hasSoundValues({ [slug]: value })),
+  ) as Values;
+}
+
+function isRecord(value: unknown): value is RecordModel {
   return typeof value === 'object' && value !== null && typeof (value as RecordModel).id === 'string';
+}
+
+/** The record in a value, or undefined. */
+export function findRecord(value: unknown): RecordModel | undefined {
+  return isRecord(value) ? withSoundValues(value) : undefined;
 }
 
 /** The only record of a response. */
 export function readRecord(value: unknown): RecordModel {
-  if (!isRecord(value)) throw new TypeError('Expected a record from the server');
-  return value;
+  return required(findRecord(value));
 }
 
 /** Some values of a record, by slug. */
@@ -23,11 +45,15 @@ export const readValues = (body: unknown): Partial<RecordModel> => readBody(v.lo
 export function readRecords(values: unknown): RecordModel[] {
   if (values === '') return [];
   if (!Array.isArray(values)) throw new TypeError('Expected records from the server');
-  if (values.every(isRecord)) return values;
+  if (values.every((value) => isRecord(value) && hasSoundValues(value))) return values;
   const records = values.filter(isRecord);
-  const reports = [`${values.length - records.length} items are no records`];
+  const oddRecords = records.filter((record) => !hasSoundValues(record));
+  const reports = [
+    `${values.length - records.length} items are no records`,
+    `${oddRecords.length} records have odd values`,
+  ];
   captureInvalidDataValidation({ dataValidationScope: DataValidationScope.Record, reports });
-  return records;
+  return records.map(withSoundValues);
 }
 
 /** For lists in a response. */

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { isRecord } from '@/api/readRecords';
+import { findRecord, hasSoundValues } from '@/api/readRecords';
 import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 import { getStores } from '@/stores/getStores';
 import { completeLinkedRecords } from '../completeLinkedRecords';
@@ -41,8 +41,8 @@ function isPresence({ stream, payload }: WebSocketMessage, action: WebsocketActi
 export const recordHandlers: HandlerEntry[] = [
   [
     (message) => {
-      const { entity } = getActionData(message);
-      if (!isRecord(entity)) return;
+      const entity = findRecord(getActionData(message).entity);
+      if (!entity) return;
       const { applicationListStore, solutionRecordsStore } = getStores();
       // For an application that is not loaded the id is empty, and the store ignores the record.
       const { id } = applicationListStore.getCurrentApplication(entity.application_id);
@@ -55,8 +55,8 @@ export const recordHandlers: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { update } = getActionData(message);
-      if (!isRecord(update) || !update.application_id) return;
+      const update = findRecord(getActionData(message).update);
+      if (!update?.application_id) return;
       const { solutionRecordsStore } = getStores();
       void completeLinkedRecords(update.application_id, update);
       solutionRecordsStore.updateRecordsValues(update.application_id, update);
@@ -95,10 +95,13 @@ export const recordHandlers: HandlerEntry[] = [
       const { args } = readActionData(FieldValues, message) ?? {};
       if (!args) return;
       const { application, field_slug, record_values } = args;
+      const values = Object.entries(record_values).filter(([, value]) =>
+        hasSoundValues({ [field_slug]: value }),
+      );
       getStores().solutionRecordsStore.updateRecordsValueByApplicationId(
         application,
         field_slug,
-        record_values,
+        Object.fromEntries(values),
       );
     },
     Stream.entityUpdates,
