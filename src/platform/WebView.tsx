@@ -1,6 +1,7 @@
 import { type ComponentRef, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { isFromPage } from './isFromPage';
 import { isSamePage } from './isSamePage';
 import { readHeight, type WebViewProps } from './WebView.types';
 
@@ -64,6 +65,7 @@ export function WebView({
         renderLoading={() => <View style={styles.loader}>{Loader ? <Loader /> : null}</View>}
         injectedJavaScript={fitsContent ? TELL_HEIGHT : undefined}
         onMessage={(event) => {
+          if (!isFromPage(event.nativeEvent.url, source)) return;
           const told = fitsContent ? readHeight(event.nativeEvent.data) : undefined;
           if (told !== undefined) setHeight(told);
           onMessage?.(event);

@@ -4,6 +4,7 @@ import { createCachedStore } from './cachedStore';
 import { captureDataValidationErrorsDefaultValues, configCat } from './configCat';
 import { ErrorReportingService } from './ErrorReportingService';
 import { keptReports, reportedUser } from './errorReports.web';
+import { isFromPage } from './isFromPage';
 import { share } from './share';
 import { toasts } from './toasts';
 
@@ -45,6 +46,19 @@ test('a flag with invalid JSON turns every scope off and is reported', () => {
   configCat.setValue('capture_data_validation_errors', 'member');
   expect(configCat.captureDataValidationErrors).toBe(captureDataValidationErrorsDefaultValues);
   expect(keptReports).toHaveLength(1);
+});
+
+test.each([
+  { sender: 'https://pages.test', isTaken: true },
+  { sender: 'https://Pages.test/editor/?a=1', isTaken: true },
+  { sender: 'https://pages.test.evil.test', isTaken: false },
+  { sender: 'http://pages.test', isTaken: false },
+  { sender: 'null', isTaken: false },
+  { sender: 'about:blank', page: { html: '' }, isTaken: true },
+  { sender: 'null', page: { html: '' }, isTaken: true },
+  { sender: 'https://pages.test', page: { html: '' }, isTaken: false },
+])('a message from $sender', ({ sender, page = { uri: 'https://pages.test/editor/' }, isTaken }) => {
+  expect(isFromPage(sender, page)).toBe(isTaken);
 });
 
 test('a cached entry expires after its lifetime, also for a new store', async () => {

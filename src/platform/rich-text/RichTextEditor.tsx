@@ -1,4 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react';
+import { isFromPage } from '../isFromPage';
 import { WebView } from '../WebView';
 import type { WebViewHandle } from '../WebView.types';
 import { readEditorContent } from './editorContent';
@@ -92,6 +93,8 @@ export function RichTextEditor({
       fitsContent
       isScrollEnabled={false}
       style={{ minHeight }}
+      // No other page may take the editor's place, and what is typed in it.
+      shouldStartLoad={({ url }) => isFromPage(url, source)}
       onMessage={({ nativeEvent }) => receive(nativeEvent.data)}
     />
   );
