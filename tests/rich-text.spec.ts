@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { findTable } from './records/helpers';
 
 test('text can be formatted and mention members, and runs no scripts', async ({ page, platform }) => {
   await page.goto(`${platform.url}/gallery`);
@@ -44,6 +45,24 @@ test('texts in embedded pages have the font of the app', async ({ page, signIn }
   await page.goto(new URL('/gallery', page.url()).href);
   const editor = page.getByTestId('rich-text-input').frameLocator('iframe').getByRole('textbox');
   expect(await editor.evaluate(loadFont)).toEqual(['loaded']);
+});
+
+test('a link in a help text can be followed', async ({ page, platform, signIn }) => {
+  const text = {
+    type: 'text',
+    text: 'the guide',
+    marks: [{ type: 'link', attrs: { href: 'example.test' } }],
+  };
+  const data = { type: 'doc', content: [{ type: 'paragraph', content: [text] }] };
+  const html = '<p>See <a href="https://example.test/guide">the guide</a></p>';
+  await (await findTable(platform.url, 'Projects')).changeField('status', { help_doc: { data, html } });
+  await signIn(page);
+  await page.getByText('Client Projects').first().click();
+  await page.getByTestId('grid-row').first().click();
+  await page.context().route('https://example.test/**', (route) => route.fulfill({ body: 'Guide' }));
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'the guide' }).click();
+  await expect(await opened).toHaveURL('https://example.test/guide');
 });
 
 test('the document editor saves unsupported content unchanged', async ({ page, platform }) => {

@@ -234,11 +234,20 @@ test('the guide is written and comes back; one that did not load cannot be overw
   await guide.getByTestId('header-menu-button').click();
   await page.getByTestId('more-modal-edit-button').click();
   await expect(text).toBeFocused();
-  await page.keyboard.type(' Ask Priya.');
+  await page.keyboard.type(' Ask Priya. ');
+  await guide.getByTestId('rich-text-insertLink').click();
+  await page.getByPlaceholder('Enter web address').fill('example.test/plans');
+  await page.getByPlaceholder('Enter web address').press('Enter');
+  await expect(text.getByRole('link')).toHaveText('example.test/plans');
+  await guide.getByTestId('rich-text-blockquote').click();
   await guide.getByText('Save').click();
   await expect(guide).toBeHidden();
   await open();
-  await expect(text).toContainText('hand-over. Ask Priya.');
+  await expect(text.getByRole('blockquote')).toContainText('hand-over. Ask Priya.');
+  await page.context().route('https://example.test/**', (route) => route.fulfill({ body: 'Plans' }));
+  const opened = page.waitForEvent('popup');
+  await text.getByRole('link').click();
+  await expect(await opened).toHaveURL('https://example.test/plans');
   await guide.getByTestId('back-button').click();
 
   await platform.control('next', { path: 'fields=description', status: 500 });
@@ -253,9 +262,8 @@ test('the guide is written and comes back; one that did not load cannot be overw
 test('a guide with content that the editor would lose is only read', async ({ page, signIn, platform }) => {
   const colleague = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
   const { id } = await findSolution(colleague, 'Client Projects');
-  const link = { type: 'text', text: 'Plan', marks: [{ type: 'link', attrs: { href: 'https://a.test' } }] };
-  const data = { type: 'doc', content: [{ type: 'paragraph', content: [link] }] };
-  const html = '<p><a href="https://a.test">Plan</a></p>';
+  const data = { type: 'doc', content: [{ type: 'image', attrs: { src: 'https://a.test/plan.png' } }] };
+  const html = '<img src="https://a.test/plan.png">';
   await colleague.rest('PATCH', `solutions/${id}/`, { description: { data, html } });
   await signIn(page);
   await openMenu(page);

@@ -16,6 +16,7 @@ interface PageMessage {
   html?: string;
   data?: string;
   mentionId?: string;
+  address?: string;
   actions?: RichTextAction[];
   y?: number;
 }
@@ -66,7 +67,7 @@ export function RichTextEditor({
   }));
 
   const receive = (text: string) => {
-    const { type, html = '', data = '', actions = [], y = 0, mentionId } = readMessage(text);
+    const { type, html = '', data = '', actions = [], y = 0, mentionId, address = '' } = readMessage(text);
     if (type === 'READY') {
       isStarted.current = true;
       const isFocused = shouldStartFocused.current;
@@ -77,6 +78,7 @@ export function RichTextEditor({
       handlers.onChange(html);
     } else if (type === 'ACTIVE') handlers.onActiveActions?.(actions);
     else if (type === 'CURSOR') handlers.onCursor?.(y);
+    else if (type === 'LINK') handlers.onLinkPress?.(address);
     else if (type === 'FOCUSED') handlers.onFocus?.();
     else if (type === 'BLURRED') handlers.onBlur?.();
     else if (type === 'INPUT') handlers.onInput?.({ data });

@@ -62,7 +62,7 @@ export interface RichTextEditorProps {
   fonts: string;
   minHeight?: number;
   autoFocus?: boolean;
-  /** The text cannot be edited, but mentions can be pressed. Read only at mount. */
+  /** The text cannot be edited, but mentions and links can be pressed. Read only at mount. */
   isReadOnly?: boolean;
   onChange: (html: string) => void;
   onFocus?: () => void;
@@ -72,6 +72,8 @@ export interface RichTextEditorProps {
   /** The cursor's distance from the top of the editor. */
   onCursor?: (y: number) => void;
   onMessage?: (message: RichTextMessage) => void;
+  /** A link was pressed in a read-only text. */
+  onLinkPress?: (address: string) => void;
   /** The last typed text, where the system provides it. */
   onInput?: (event: { data: string }) => void;
   testID?: string;

@@ -179,9 +179,10 @@ const act = (name, value) => {
   else if (name === 'insertLink') {
     if (selection().isCollapsed) {
       document.execCommand('insertText', false, value);
-      selection().modify('extend', 'backward', 'line');
+      for (const _ of value) selection().modify('extend', 'backward', 'character');
     }
-    document.execCommand('createLink', false, value);
+    document.execCommand('createLink', false, /^[a-z]+:/i.test(value) ? value : 'https://' + value);
+    selection().collapseToEnd();
   } else if (commands[name]) document.execCommand(commands[name]);
   else if (blocks[name]) setBlock(blocks[name]);
   tellChange();
@@ -236,6 +237,7 @@ text.addEventListener('click', (event) => {
   event.preventDefault();
   const mentionId = link.getAttribute('mention-id');
   if (mentionId) tell('MENTION_SELECT', { mentionId });
+  else if (!text.isContentEditable) tell('LINK', { address: link.getAttribute('href') || '' });
 });
 document.addEventListener('selectionchange', () => {
   if (document.activeElement !== text || !selection().rangeCount) return;

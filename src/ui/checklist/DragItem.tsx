@@ -17,7 +17,6 @@ import { type ChecklistItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOp
 import { SquareBox } from '../lists/SquareBox';
 import { InlineHtml } from '../rich-text/InlineHtml';
 import { RichTextInput } from '../rich-text/RichTextInput';
-import { documentActions } from '../rich-text/toolbarActions';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { DateUserOptions } from './DateUserOptions';
@@ -129,7 +128,6 @@ export const DragItem = observer(function DragItem({
         <View testID="check-item-rich-text" style={[styles.text, isOpen && styles.openText]}>
           {isOpen ? (
             <RichTextInput
-              actions={documentActions}
               testID="focused-rich-editor"
               autoFocus
               minHeight={45}
@@ -150,6 +148,7 @@ export const DragItem = observer(function DragItem({
                 html={RichTextBuilder.convertKavroDocHTML(item.content.html)}
                 style={[styles.html, item.completed && styles.completed]}
                 mentionStyle={styles.mention}
+                hasLinks
               />
             </Touchable>
           )}

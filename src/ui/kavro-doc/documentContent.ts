@@ -2,12 +2,9 @@ import { objectsIn, plainText } from '@/fields/readValue';
 import { ContentType } from '@/model/fields/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 
-/**
- * Content that only the document page can edit: nodes and marks of these types, and record mentions ("#").
- */
-const unsupportedContentTypes: ReadonlySet<string> = new Set([
+/** Nodes and marks that the phone's editor would lose. */
+const lostTypes = [
   ContentType.Code,
-  ContentType.Blockquote,
   ContentType.CheckList,
   ContentType.Image,
   ContentType.Attachment,
@@ -18,10 +15,7 @@ const unsupportedContentTypes: ReadonlySet<string> = new Set([
   ContentType.DatePill,
   ContentType.Color,
   ContentType.Highlight,
-  ContentType.Link,
-]);
-
-const answers = new WeakMap<object, boolean>();
+];
 
 /** The nodes or marks in a list. Documents in records are not checked when they arrive, and may hold anything. */
 export function partsOf<Part extends object>(list: readonly Part[] | undefined): readonly Part[] {
@@ -40,25 +34,33 @@ export function isTooDeep(document: KavroDocNode): boolean {
   return true;
 }
 
-function isUnsupported({ type, attrs, marks, content }: KavroDocNode): boolean {
-  return (
-    unsupportedContentTypes.has(type) ||
+/** Looks for nodes and marks of these types. Mentions of records ("#") and quotes in lists always count. */
+function createSearch(wanted: readonly string[]) {
+  const types = new Set(wanted);
+  const answers = new WeakMap<object, boolean>();
+  const isFound = ({ type, attrs, marks, content }: KavroDocNode, isInList: boolean): boolean =>
+    types.has(type) ||
+    (isInList && type === ContentType.Blockquote) ||
     attrs?.prefix === '#' ||
-    partsOf(marks).some((mark) => unsupportedContentTypes.has(mark.type)) ||
-    partsOf(content).some(isUnsupported)
-  );
+    partsOf(marks).some((mark) => types.has(mark.type)) ||
+    partsOf(content).some((part) => isFound(part, isInList || type === ContentType.ListItem));
+
+  return (data: KavroDocValue['data'] | null | undefined): boolean => {
+    if (!data) return false;
+    let answer = answers.get(data);
+    if (answer === undefined) {
+      const document = data as KavroDocNode;
+      answers.set(data, (answer = isTooDeep(document) || isFound(document, false)));
+    }
+    return answer;
+  };
 }
 
 /** Whether the phone's editor would lose content of the document. */
-export function hasUnsupportedContent(data: KavroDocValue['data'] | null | undefined): boolean {
-  if (!data) return false;
-  let answer = answers.get(data);
-  if (answer === undefined) {
-    const document = data as KavroDocNode;
-    answers.set(data, (answer = isTooDeep(document) || isUnsupported(document)));
-  }
-  return answer;
-}
+export const hasUnsupportedContent = createSearch(lostTypes);
+
+/** Whether the document looks right only in the document page. */
+export const needsDocumentPage = createSearch([...lostTypes, ContentType.Blockquote, ContentType.Link]);
 
 function createContentCheck(isFilled: (text: string) => boolean) {
   const check = ({ type, text, content }: KavroDocNode): boolean => {

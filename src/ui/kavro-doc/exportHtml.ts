@@ -1,3 +1,4 @@
+import { isLink } from '@/api/openLink';
 import { plainText } from '@/fields/readValue';
 import { ContentType, MarkType } from '@/model/fields/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
@@ -10,6 +11,7 @@ const tagsByType: Record<string, string | undefined> = {
   [ContentType.BulletList]: 'ul',
   [ContentType.OrderedList]: 'ol',
   [ContentType.ListItem]: 'li',
+  [ContentType.Blockquote]: 'blockquote',
 };
 
 const tagsByMark: Record<string, string | undefined> = {
@@ -24,6 +26,9 @@ function exportNode({ type, attrs, content, text, marks }: KavroDocNode): string
   if (type === ContentType.Text) {
     return partsOf(marks).reduce(
       (html, mark) => {
+        const href = String(mark.attrs?.href ?? '');
+        if (mark.type === ContentType.Link && isLink(href))
+          return `<a href="${escapeHtml(href)}">${html}</a>`;
         const tag = lookUp(tagsByMark, mark.type);
         return tag ? `<${tag}>${html}</${tag}>` : html;
       },

@@ -1,3 +1,4 @@
+import { isLink } from '@/api/openLink';
 import { ContentType, MarkType } from '@/model/fields/ContentType';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { parseHtml } from '@/platform/rich-text/parseHtml';
@@ -16,6 +17,12 @@ interface HtmlNode {
 
 /** The node type and attributes for the lines of an element. */
 type Shape = Pick<KavroDocNode, 'type' | 'attrs'>;
+
+/** The marks of the texts in an element, and the address of the link around them. */
+interface Format {
+  marks: readonly MarkType[];
+  href?: string;
+}
 
 const BLOCK = /^(blockquote|div|h[1-6]|li|ol|p|section|table|tbody|td|th|thead|tr|ul)$/;
 
@@ -41,7 +48,7 @@ export function importText(html: string): KavroDocNode {
   const { children } = parseHtml(isHTML(html) ? html : html.replaceAll('<', '&lt;'));
   const page = { type: 'tag', name: 'div', children: children as unknown as HtmlNode[] };
   const builder = new BlockBuilder();
-  builder.addBlock(page, { type: ContentType.Paragraph, attrs: { textAlign: null } }, []);
+  builder.addBlock(page, { type: ContentType.Paragraph, attrs: { textAlign: null } }, { marks: [] });
   return { type: ContentType.Doc, content: builder.blocks };
 }
 
@@ -50,49 +57,55 @@ class BlockBuilder {
   readonly blocks: KavroDocNode[] = [];
   private line: KavroDocNode[] | undefined;
 
-  addBlock(element: HtmlNode, outer: Shape, marks: readonly MarkType[]) {
+  addBlock(element: HtmlNode, outer: Shape, format: Format) {
     const shape = getShape(element, outer);
+    if (element.name === 'blockquote' && outer.type !== ContentType.ListItem) {
+      const quoted = new BlockBuilder();
+      quoted.addBlock({ ...element, name: 'div' }, outer, format);
+      this.blocks.push({ type: ContentType.Blockquote, content: quoted.blocks });
+      return;
+    }
     const listType = lookUp(listsByTag, element.name);
     // The phone's editor has no nested lists: items of an inner list continue the outer one.
     if (listType && outer.type !== ContentType.ListItem) {
       const items = new BlockBuilder();
-      items.addContent(element, { ...shape, type: ContentType.ListItem }, marks);
+      items.addContent(element, { ...shape, type: ContentType.ListItem }, format);
       this.blocks.push({ ...shape, type: listType, content: items.blocks });
       return;
     }
     const countBefore = this.blocks.length;
-    this.addContent(element, shape, marks);
+    this.addContent(element, shape, format);
     if (this.line || this.blocks.length === countBefore) this.endLine(shape);
   }
 
-  private addContent({ children = [] }: HtmlNode, shape: Shape, marks: readonly MarkType[]) {
+  private addContent({ children = [] }: HtmlNode, shape: Shape, format: Format) {
     for (const child of children) {
       const { type, name = '', data = '', attribs = {} } = child;
       if (type === 'text') {
-        this.addText(data, marks);
+        this.addText(data, format);
       } else if (name === 'br') {
         this.endLine(shape);
       } else if (name === 'a' && attribs['mention-id']) {
         this.line = [...(this.line ?? []), createMention(attribs)];
       } else if (BLOCK.test(name)) {
         if (this.line) this.endLine(shape);
-        this.addBlock(child, shape, marks);
+        this.addBlock(child, shape, format);
       } else if (type === 'tag') {
-        const mark = lookUp(marksByTag, name);
-        this.addContent(child, shape, mark ? [...marks, mark] : marks);
+        this.addContent(child, shape, addFormat(format, child));
       }
     }
   }
 
-  private addText(data: string, activeMarks: readonly MarkType[]) {
+  private addText(data: string, { marks: activeMarks, href }: Format) {
     let text = data.replace(/[ \t\r\n]+/g, (blank) => (/[\r\n]/.test(blank) ? ' ' : blank));
     // Leading whitespace is not rendered; typed spaces arrive as non-breaking ones.
     if (!this.line) text = text.replace(/^[ \t]+/, '');
     if (!text) return;
     text = text.replaceAll('\u00A0', ' ');
-    const marks = Object.values(MarkType)
+    const marks: NonNullable<KavroDocNode['marks']> = Object.values(MarkType)
       .filter((mark) => activeMarks.includes(mark))
       .map((type) => ({ type }));
+    if (href) marks.push({ type: ContentType.Link, attrs: { href } });
     const last = this.line?.at(-1);
     if (last?.type === ContentType.Text && isEqual(last.marks ?? [], marks)) {
       last.text += text;
@@ -110,6 +123,12 @@ class BlockBuilder {
     this.blocks.push({ ...shape, content: isBlank ? [] : line });
     this.line = undefined;
   }
+}
+
+function addFormat(format: Format, { name = '', attribs = {} }: HtmlNode): Format {
+  const mark = lookUp(marksByTag, name);
+  if (mark) return { ...format, marks: [...format.marks, mark] };
+  return name === 'a' && attribs.href && isLink(attribs.href) ? { ...format, href: attribs.href } : format;
 }
 
 /** Elements without a type of their own inherit their parent's. */

@@ -17,6 +17,12 @@ const paragraph = (...content: KavroDocNode[]) => ({
   content,
 });
 const item = (...content: KavroDocNode[]) => ({ type: 'list_item', attrs: { textAlign: null }, content });
+const quote = (...content: KavroDocNode[]) => ({ type: 'blockquote', content });
+const linked: KavroDocNode = {
+  type: 'text',
+  text: 'this',
+  marks: [{ type: 'strong' }, { type: 'link', attrs: { href: 'https://a.test' } }],
+};
 const list = (type: string, ...content: KavroDocNode[]) => ({ type, attrs: { textAlign: null }, content });
 const mention = {
   type: 'mention',
@@ -48,7 +54,16 @@ test.each<[case_: string, html: string, blocks: KavroDocNode[]]>([
     ],
   ],
   ['references', '<div>Q&amp;A &lt;3&nbsp;&eacute;</div>', [paragraph(text('Q&A <3 é'))]],
-  ['a web link', '<div>see <a href="https://a.test">this</a></div>', [paragraph(text('see this'))]],
+  [
+    'web links, and none to a script',
+    '<div>see <a href="https://a.test"><b>this</b></a> or <a href="javascript:alert(1)">that</a></div>',
+    [paragraph(text('see '), linked, text(' or that'))],
+  ],
+  [
+    'quotes, as the phone and the platform write them',
+    '<div>a</div><blockquote>b</blockquote><blockquote><p>c</p><p>d</p></blockquote>',
+    [paragraph(text('a')), quote(paragraph(text('b'))), quote(paragraph(text('c')), paragraph(text('d')))],
+  ],
   ['a mention', `<div>Hi ${mentionHtml}!</div>`, [paragraph(text('Hi '), mention, text('!'))]],
   ['a line break inside', '<div>a<br>b</div>', [paragraph(text('a')), paragraph(text('b'))]],
   [
@@ -130,7 +145,9 @@ test('a new item is empty, and so is an invalid one', () => {
 test.each([
   [paragraph(text('a'), mention), false],
   [list('bullet_list', item({ type: 'image' })), true],
-  [paragraph(text('a', 'link')), true],
+  [quote(paragraph(linked)), false],
+  [list('bullet_list', item(quote(paragraph()))), true],
+  [paragraph(text('a', 'highlight')), true],
   [paragraph({ type: 'mention', attrs: { prefix: '#' } }), true],
 ])('what the editor would lose: %#', (block, isLost) => {
   expect(hasUnsupportedContent({ type: 'doc', content: [block] })).toBe(isLost);
@@ -151,9 +168,11 @@ test('a document is exported as HTML, without markup from its texts', () => {
     { type: 'heading', attrs: { level: 2 }, content: [text('a <b>', 'strong', 'em')] },
     paragraph(),
     list('ordered_list', item(paragraph(mention, text(' & co')))),
+    quote(paragraph(linked)),
   ];
   expect(exportHtml({ type: 'doc', content })).toBe(
     '<h2><em><strong>a &lt;b&gt;</strong></em></h2><p><br></p>' +
-      '<ol><li><p><a mention-id="m1">@Ada Byron</a> &amp; co</p></li></ol>',
+      '<ol><li><p><a mention-id="m1">@Ada Byron</a> &amp; co</p></li></ol>' +
+      '<blockquote><p><a href="https://a.test"><strong>this</strong></a></p></blockquote>',
   );
 });

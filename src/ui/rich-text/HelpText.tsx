@@ -20,6 +20,7 @@ export function HelpText({ value }: { value: KavroDocValue | null | undefined })
       <InlineHtml
         html={RichTextBuilder.convertKavroDocHTML(value.html)}
         style={styles.text}
+        hasLinks
         renderPicture={(address, size) => <HelpPicture address={address} {...size} />}
       />
     </View>

@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { openLink } from '@/api/openLink';
 import { SmallFont } from '../theme/typography';
 import { type ClassStyles, type Picture, readHtml, type TextRun } from './readHtml';
 
@@ -11,6 +12,8 @@ type Props = {
   classStyles?: ClassStyles;
   /** The style of mentioned members and teams. */
   mentionStyle?: TextStyle;
+  /** Whether links can be pressed. In lists, a press on a link belongs to its row. */
+  hasLinks?: boolean;
   /** Rendered in place of each picture, on a line of its own. Without it, pictures are left out. */
   renderPicture?: (address: string, size: Pick<Picture, 'width' | 'height'>) => ReactNode;
 };
@@ -33,8 +36,19 @@ function splitAtPictures(parts: readonly (TextRun | Picture)[]): (TextRun[] | Pi
   return groups;
 }
 
+const toLink = (link: string | undefined) =>
+  link && ({ accessibilityRole: 'link', onPress: () => void openLink(link) } as const);
+
 /** Renders a piece of HTML as text components: never as markup, so nothing in it can run or load. */
-export function InlineHtml({ html, numberOfLines, style, classStyles, mentionStyle, renderPicture }: Props) {
+export function InlineHtml({
+  html,
+  numberOfLines,
+  style,
+  classStyles,
+  mentionStyle,
+  hasLinks = false,
+  renderPicture,
+}: Props) {
   const hasPictures = renderPicture !== undefined;
   const parts = useMemo(
     () => readHtml(html, { classStyles, mentionStyle, hasPictures }),
@@ -43,7 +57,7 @@ export function InlineHtml({ html, numberOfLines, style, classStyles, mentionSty
   const renderTexts = (runs: readonly TextRun[]) => (
     <SmallFont numberOfLines={numberOfLines} style={[fit, style]}>
       {runs.map((run, index) => (
-        <Text key={index} style={run.style}>
+        <Text key={index} {...(hasLinks && toLink(run.link))} style={run.style}>
           {run.text === '\n' && numberOfLines === 1 ? ' ' : run.text}
         </Text>
       ))}

@@ -24,14 +24,12 @@ type Props = Pick<
 > & {
   /** The colour of active formats; defaults to the solution's. */
   color?: string;
-  /** The toolbar's buttons; by default all. */
-  actions?: readonly RichTextAction[];
 };
 
 const useStyles = makeStyles(() => ({ column: { gap: 8 } }));
 
 /** A rich-text field with mentions: the editor, its toolbar and the mention picker. */
-export const RichTextInput = observer(function RichTextInput({ color, actions, ...props }: Props) {
+export const RichTextInput = observer(function RichTextInput({ color, ...props }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();
   const { colors } = theme;
@@ -56,7 +54,6 @@ export const RichTextInput = observer(function RichTextInput({ color, actions, .
       />
       <RichToolbar
         editor={mentions.richTextRef}
-        actions={actions}
         activeActions={activeActions}
         color={color ?? adaptiveSolutionColor}
       />

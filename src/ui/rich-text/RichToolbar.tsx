@@ -16,8 +16,6 @@ import { drawAction, richToolbarAction } from './toolbarActions';
 
 type Props = {
   editor: RefObject<RichTextHandle | null>;
-  /** By default all. */
-  actions?: readonly RichTextAction[];
   /** The formats at the cursor, as reported by the editor. */
   activeActions: readonly RichTextAction[];
   /** The colour of active icons. */
@@ -32,7 +30,7 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The buttons that format the text of a rich-text editor. */
-export function RichToolbar({ editor, actions = richToolbarAction, activeActions, color }: Props) {
+export function RichToolbar({ editor, activeActions, color }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
@@ -50,7 +48,7 @@ export function RichToolbar({ editor, actions = richToolbarAction, activeActions
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.buttons}
       >
-        {actions.map((action) => {
+        {richToolbarAction.map((action) => {
           const isActive = activeActions.includes(action);
           return (
             <Touchable

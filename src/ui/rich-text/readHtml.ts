@@ -1,4 +1,5 @@
 import { Platform, type StyleProp, type TextStyle } from 'react-native';
+import { isLink } from '@/api/openLink';
 import { type HtmlElement, type HtmlNode, parseHtml } from '@/platform/rich-text/parseHtml';
 import { lookUp } from '@/utils/lookUp';
 import { getTextColorOn } from '../theme/colors';
@@ -6,7 +7,12 @@ import { getTextColorOn } from '../theme/colors';
 export interface TextRun {
   text: string;
   style: StyleProp<TextStyle>;
+  /** Where a press leads. */
+  link?: string;
 }
+
+/** What applies to the texts in an element. */
+type Format = Omit<TextRun, 'text'>;
 
 export interface Picture {
   address: string;
@@ -100,14 +106,14 @@ class HtmlReader {
     this.options = options;
   }
 
-  read(nodes: readonly HtmlNode[], style: StyleProp<TextStyle>, list?: List) {
+  read(nodes: readonly HtmlNode[], format: Format, list?: List) {
     for (const node of nodes) {
-      if (node.type === 'text') this.addText(node.data.replaceAll(/[ \t\r\n]+/g, ' '), style);
-      else if (node.type === 'tag' && !unread.has(node.name)) this.readElement(node, style, list);
+      if (node.type === 'text') this.addText(node.data.replaceAll(/[ \t\r\n]+/g, ' '), format);
+      else if (node.type === 'tag' && !unread.has(node.name)) this.readElement(node, format, list);
     }
   }
 
-  private readElement(element: HtmlElement, style: StyleProp<TextStyle>, list?: List) {
+  private readElement(element: HtmlElement, format: Format, list?: List) {
     const { name, attribs, children } = element;
     if (name === 'br') {
       this.endLine();
@@ -120,23 +126,27 @@ class HtmlReader {
     const { classStyles, mentionStyle } = this.options;
     const isBlock = blocks.has(name);
     if (isBlock && !this.isAtLineStart) this.endLine();
-    if (name === 'li') this.addListMark(list, style);
+    if (name === 'li') this.addListMark(list, format.style);
     const ownStyles = attribs.class
       ?.split(' ')
       .map((className) => classStyles && lookUp(classStyles, className));
     const tagStyle = attribs['mention-id'] ? mentionStyle : lookUp(tagStyles, name);
     const isList = name === 'ol' || name === 'ul';
+    const { href } = attribs;
     this.read(
       children,
-      [style, tagStyle, getHighlight(element), ownStyles],
+      {
+        style: [format.style, tagStyle, getHighlight(element), ownStyles],
+        link: name === 'a' && href && isLink(href) ? href : format.link,
+      },
       isList ? openList(element, list) : list,
     );
     if (isBlock && !this.isAtLineStart) this.endLine();
   }
 
-  private addText(text: string, style: StyleProp<TextStyle>) {
+  private addText(text: string, format: Format) {
     if (!text || (this.isAtLineStart && text === ' ')) return;
-    this.parts.push({ text: this.isAtLineStart ? text.replace(/^ /, '') : text, style });
+    this.parts.push({ text: this.isAtLineStart ? text.replace(/^ /, '') : text, ...format });
     this.isAtLineStart = false;
   }
 
@@ -178,7 +188,7 @@ const isLineEnd = (part: TextRun | Picture | undefined) => part && 'text' in par
 /** Reads untrusted HTML as texts with styles and, if wanted, pictures. */
 export function readHtml(html: string, options: ReadOptions = {}): (TextRun | Picture)[] {
   const reader = new HtmlReader(options);
-  reader.read(parseHtml(html).children, null);
+  reader.read(parseHtml(html).children, { style: null });
   const { parts } = reader;
   while (isLineEnd(parts.at(-1))) parts.pop();
   return parts;

@@ -7,11 +7,6 @@ import { SmallBoldFont } from '../theme/typography';
 /** The actions of the toolbar, in the order of its buttons. */
 export const richToolbarAction: readonly RichTextAction[] = richTextActions;
 
-/** For texts that are stored as a document tree: `importText` would drop links and block quotes. */
-export const documentActions = richToolbarAction.filter(
-  (action) => action !== 'insertLink' && action !== 'blockquote',
-);
-
 const headings: Partial<Record<RichTextAction, string>> = {
   heading1: 'H1',
   heading2: 'H2',

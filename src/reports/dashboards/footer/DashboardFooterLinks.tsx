@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { openLink } from '@/api/openLink';
 import type { DashboardLink } from '@/model/reports/DashboardModel';
 import type { DashboardColumnHeading } from '@/model/reports/generateDashboardColumns';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -8,7 +9,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
-import { openLink } from '../openLink';
 
 type Entry = DashboardColumnHeading | DashboardLink;
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { isLink, openLink } from '@/api/openLink';
 import type { WidgetOf } from '@/api/widgetModels';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { DuotoneIcon } from '@/ui/icons/DuotoneIcon';
 import { SmallFont } from '@/ui/theme/typography';
-import { isLink, openLink } from '../../openLink';
 
 type Buttons = WidgetOf<'simple-banner-widget'>['params']['action_buttons'];
 
