@@ -21,8 +21,11 @@ test('a new user signs up and gets a first workspace', async ({ page, platform }
   await page.getByLabel('Workspace name').fill('Paper Boats');
   await page.getByLabel('First name').fill('Noor');
   await page.getByLabel('Last name').fill('Haddad');
-  await page.getByLabel('New password').fill(PASSWORD);
+  // A pasted password is not cut without a word.
+  await page.getByLabel('New password').fill(`${PASSWORD}-with-more-than-thirty-characters`);
   await page.getByLabel('Repeat password').fill('Demo-12345');
+  await expect(page.getByText('Max character limit of 30 reached')).toBeVisible();
+  await page.getByLabel('New password').fill(PASSWORD);
   await expect(page.getByText("Passwords don't match")).toBeVisible();
   await expect(goOn).toBeDisabled();
   await page.getByLabel('Repeat password').click();

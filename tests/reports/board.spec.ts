@@ -141,6 +141,18 @@ test('a board has no swimlanes when their field has become a text', async ({ pag
   await expect(page.getByText('(Empty)')).toHaveCount(0);
 });
 
+test('who confirms the column of a board again keeps its swimlanes', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await openReport(page, 'Task Board');
+  await page.getByRole('button', { name: 'Column: Status & Priority' }).click();
+  await page.getByTestId('kanban-column-grouping').click();
+  await page.getByRole('radio', { name: 'Status' }).waitFor();
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(page.getByRole('radio', { name: 'Status' })).toHaveCount(0);
+  await expect(page.getByTestId('kanban-column-swimlane')).toContainText('Priority');
+});
+
 test('a new column is stored, and a cancelled one is not', async ({ page, signIn }) => {
   await signIn(page);
   await openBoard(page);

@@ -49,6 +49,16 @@ test('a filter with a group applies for everybody', async ({ browser, page, plat
   // Another comparison empties the value.
   await expect(page.getByTestId('text-input')).toHaveValue('');
   await page.getByTestId('text-input').fill('sitemap');
+  // The same comparison or field again does not.
+  for (const [button, sheet] of [
+    ['comparison-button', 'change-comparison-modal'],
+    ['select-item', 'change-field-modal'],
+  ] as const) {
+    await page.getByTestId(button).click();
+    await page.getByTestId(sheet).getByTestId('right-button-wrapper').click();
+    await page.getByTestId(sheet).waitFor({ state: 'detached' });
+    await expect(page.getByTestId('text-input')).toHaveValue('sitemap');
+  }
   await add(page, 'Add Filter Group').click();
   for (const status of ['Backlog', 'Complete']) {
     if (status === 'Complete') await add(page, 'Add filter').first().click();
