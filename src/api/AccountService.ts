@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { api } from './api';
+import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { buildFilterFields } from './query';
@@ -26,8 +26,8 @@ const withName = (account: AccountModel): AccountModel => ({
 const LIST_FIELDS = ['slug', 'name', 'owner', 'imageURL'];
 
 export class AccountService {
-  static async getAccounts(): Promise<AccountModel[]> {
-    const { data } = await api.get(Endpoint.ACCOUNT + buildFilterFields(LIST_FIELDS));
+  static async getAccounts(alerts?: AlertOption): Promise<AccountModel[]> {
+    const { data } = await api.get(Endpoint.ACCOUNT + buildFilterFields(LIST_FIELDS), alerts);
     const accounts = accountRepairs.list(data);
     // An empty list would tell members of workspaces that they have none.
     if (Array.isArray(data) && data.length > 0) required(accounts[0]);

@@ -2,7 +2,7 @@ import type { AxiosRequestConfig } from 'axios';
 import * as v from 'valibot';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { api, getUnlessDeleted, quietly, type AlertOption } from './api';
+import { api, getUnlessDeleted, quietly, type AlertOption, unlessDeleted } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
@@ -63,7 +63,7 @@ export class ApplicationService {
   }
 
   static async deleteApplication(applicationId: string) {
-    await api.delete(applicationPath(applicationId));
+    await unlessDeleted((option) => api.delete(applicationPath(applicationId), option));
   }
 
   static async editApplicationName(applicationId: string, name: string) {

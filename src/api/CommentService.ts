@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { setRepliesAsChild } from '@/model/records/CommentModel';
-import { type AlertOption, api } from './api';
+import { type AlertOption, api, unlessDeleted } from './api';
 import { commentRepairs } from './commentRepairs';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
@@ -61,7 +61,7 @@ export class CommentService {
   }
 
   static async deleteComment(commentId: string) {
-    await api.delete(Endpoint.COMMENTS + path`${commentId}/`);
+    await unlessDeleted((option) => api.delete(Endpoint.COMMENTS + path`${commentId}/`, option));
   }
 
   /** Without an emoji the member's reaction is removed. */
@@ -71,8 +71,8 @@ export class CommentService {
   }
 
   /** Resolves to the URL from which a stored image can be loaded. */
-  static async getCommentImage(storedAddress: string): Promise<string> {
-    const { request } = await api.get(storedAddress.slice(STORED_IMAGE_PREFIX.length));
+  static async getCommentImage(storedAddress: string, alerts?: AlertOption): Promise<string> {
+    const { request } = await api.get(storedAddress.slice(STORED_IMAGE_PREFIX.length), alerts);
     return request.responseURL; // The final URL, after redirects.
   }
 }

@@ -1,6 +1,6 @@
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { AccountEntries, api } from './api';
+import { AccountEntries, api, unlessDeleted } from './api';
 import { Endpoint } from './Endpoint';
 import { newReportTemplate } from './newReportTemplate';
 import { path } from './path';
@@ -28,7 +28,7 @@ export class ReportService {
   }
 
   static async deleteReport(reportId: string) {
-    await api.delete(Endpoint.REPORT + path`${reportId}/`);
+    await unlessDeleted((option) => api.delete(Endpoint.REPORT + path`${reportId}/`, option));
   }
 
   static async editReportName(reportId: string, label: string) {

@@ -52,7 +52,9 @@ export class SolutionService {
     const url = query(Endpoint.SOLUTIONS_ACCOUNT + encodeURIComponent(accountId), {
       fields: SOLUTION_FIELDS,
     });
-    const { data } = await api.get(url, { signal: requestSignal.current, ...options });
+    // Also while a template of another workspace is previewed.
+    const headers = accountId ? { 'account-id': accountId } : {};
+    const { data } = await api.get(url, { headers, signal: requestSignal.current, ...options });
     return solutionRepairs.list(data);
   }
 

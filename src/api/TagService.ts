@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { TagModel } from '@/model/records/TagModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { api } from './api';
+import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
 import { createRepairs, Id, orElse, Text, validItems } from './repairs';
@@ -16,10 +16,13 @@ export class TagService {
     return tagRepairs.list((await api.get(Endpoint.TAGS_BY_SOLUTION + encodeURIComponent(solutionId))).data);
   }
 
-  static async getTagsLabelBySolutionId(solutionId: string): Promise<Pick<TagModel, 'label' | 'id'>[]> {
+  static async getTagsLabelBySolutionId(
+    solutionId: string,
+    alerts?: AlertOption,
+  ): Promise<Pick<TagModel, 'label' | 'id'>[]> {
     const url = query(Endpoint.TAGS_BY_SOLUTION + encodeURIComponent(solutionId), {
       fields: ['label', 'id'],
     });
-    return tagRepairs.list((await api.get(url)).data);
+    return tagRepairs.list((await api.get(url, alerts)).data);
   }
 }

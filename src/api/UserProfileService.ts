@@ -129,8 +129,8 @@ export class UserProfileService {
     return sanitizeUserData<MemberModel>(required(profileRepairs.item(data)));
   }
 
-  static async getCoverImage(coverTemplateId: string | number): Promise<string> {
-    const { data } = await api.get(Endpoint.COVER_TEMPLATES + path`${coverTemplateId}/`);
+  static async getCoverImage(coverTemplateId: string | number, alerts?: AlertOption): Promise<string> {
+    const { data } = await api.get(Endpoint.COVER_TEMPLATES + path`${coverTemplateId}/`, alerts);
     return readBody(Cover, data).image_url?.['962x315'] ?? '';
   }
 
@@ -204,8 +204,8 @@ export class UserProfileService {
     return sessionRepairs.list((await api.get(Endpoint.ACTIVE_SESSION, alerts)).data);
   }
 
-  static async terminateSessionById(sessionId: string): Promise<boolean> {
+  static async terminateSessionById(sessionId: string, alerts?: AlertOption): Promise<boolean> {
     const url = Endpoint.ACTIVE_SESSION + path`${sessionId}/` + Endpoint.TERMINATE_SESSION;
-    return (await api.put(url)).status === 200;
+    return (await api.put(url, undefined, alerts)).status === 200;
   }
 }

@@ -195,7 +195,11 @@ function describePasswordFailure({ config, response }: AxiosError): [title: stri
   }
   const { code, msg } = (typeof data === 'object' && data ? data : {}) as { code?: string; msg?: string };
   const reason = code === 'invalid_argument' ? msg : undefined;
-  const isAboutPassword = status !== TOO_MANY_REQUESTS && String(config?.data).includes('"password":');
-  if (isAboutPassword) return [i18n.t('response-errors.invalidPassword'), reason];
+  const request = String(config?.data);
+  if (reason && request.includes('"password":')) return [i18n.t('response-errors.invalidPassword'), reason];
+  // A link works once: it may have done so in an attempt whose answer was lost.
+  if (status !== TOO_MANY_REQUESTS && request.includes('"token":')) {
+    return [i18n.t('user-password.invalid-link.title'), i18n.t('user-password.invalid-link.description')];
+  }
   return [getStatusText(status), reason ?? i18n.t('progress.error-dialog-message')];
 }

@@ -1,14 +1,21 @@
 import { isAxiosError } from 'axios';
 import { getChanges } from '@/utils/getChanges';
+import { type AlertOption, quietly } from './api';
 import { isServiceFailure } from './isServiceFailure';
 
 /** A request that must not be carried out twice, such as one that creates, copies or joins something. */
 export interface OnceRequest<Values extends object, Result, Before = undefined> {
-  /** Tells later whether the request has worked, for example the ids that existed before it. */
+  /**
+   * Tells later whether the request has worked, for example the ids that existed before it. Also for what the request
+   * makes up, such as a name: it is the same in each attempt.
+   */
   getBefore?: () => Before | Promise<Before>;
-  send: (values: Values) => Promise<Result>;
-  /** Looks for what the platform has done although its answer was lost. Undefined when it has done nothing. */
-  findDone: (sent: Values, before: Before) => Promise<Result | undefined>;
+  send: (values: Values, before: Before) => Promise<Result>;
+  /**
+   * Looks for what the platform has done although its answer was lost. Undefined when it has done nothing. Its requests take
+   * the option: right after the failure, of which the member reads already, they fail without an alert.
+   */
+  findDone: (sent: Values, before: Before, alerts?: AlertOption) => Promise<Result | undefined>;
   /** Saves what the member has changed since. Without it, changed values are another request. */
   change?: (done: Result, changes: Partial<Values>) => Promise<Result>;
 }
@@ -43,18 +50,19 @@ export function createSendOnce<Values extends object, Result, Before = undefined
       const changes = getChanges(lost.values, values);
       if (Object.keys(changes).length === 0) return finish(lost.done);
       if (request.change) return finish(await request.change(lost.done, changes));
+      lost = undefined;
     }
-    const before = (await request.getBefore?.()) as Before;
+    const before = lost?.before ?? ((await request.getBefore?.()) as Before);
     lost = { values, before };
     try {
-      return finish(await request.send(values));
+      return finish(await request.send(values, before));
     } catch (error) {
       if (!isAnswerLost(error)) {
         lost = undefined;
         throw error;
       }
       // Often the connection is back already. Otherwise the next attempt looks again.
-      const done = await request.findDone(values, before).catch(() => undefined);
+      const done = await request.findDone(values, before, quietly).catch(() => undefined);
       if (done === undefined) throw error;
       return finish(done);
     }

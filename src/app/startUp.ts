@@ -1,5 +1,6 @@
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { keepDoubleClicks } from '@/platform/keepDoubleClicks';
 import { pressByKeys } from '@/platform/pressByKeys';
 import { SolutionsMyWork, SolutionsNotifications } from '@/ui/registers/workspaceParts';
 import { workspace } from './laterScreens';
@@ -10,6 +11,7 @@ export function startUp(): void {
   ErrorReportingService.init();
   PushNotificationsService.deleteOldToken().catch(() => undefined); // The next registration tries it again.
   pressByKeys();
+  keepDoubleClicks();
   // A tab may be opened before the later screens have loaded, so these are not in `fillRegisters`.
   SolutionsMyWork.fill(workspace.pick('SolutionsMyWork'));
   SolutionsNotifications.fill(workspace.pick('SolutionsNotifications'));

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
+import { findNew, sendOnce } from '@/api/sendOnce';
 import { SolutionService } from '@/api/SolutionService';
 import { heldReport } from '@/live/heldReport';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
@@ -67,6 +68,34 @@ export function canSaveSettings(report: ReportModel): boolean {
   return getIsReportCanBeUpdate(report, currentMemberId, memberRole, canEditReport);
 }
 
+/** Creates a report or a copy of one, once even if the answer is lost. */
+function createOnce(
+  report: Partial<ReportModel>,
+  send: (report: Partial<ReportModel>) => Promise<ReportModel>,
+): Promise<ReportModel> {
+  const { application = '', label, view_mode } = report;
+  return sendOnce(
+    `new report of ${application}`,
+    {
+      getBefore: () => new Set(getStores().reportListStore.reports.map(({ id }) => id)),
+      send: () => send(report),
+      async findDone(sent, ids, alerts) {
+        const stored = await SolutionService.getReportsByApplication(application, alerts);
+        return findNew(
+          stored,
+          ids,
+          (found) => found.label === sent.label && found.view_mode === sent.view_mode,
+        );
+      },
+      async change(created, changes) {
+        await ReportService.updateReport(changes, created.id);
+        return { ...created, ...changes };
+      },
+    },
+    { label, view_mode },
+  );
+}
+
 /** Creates, renames, publishes and deletes reports, and selects the one that an application opens with. */
 export function useReport() {
   const { setReportId } = useSolutionIdContext();
@@ -106,7 +135,7 @@ export function useReport() {
       return report;
     },
 
-    createReport: (report: Partial<ReportModel>) => ReportService.createReport(report),
+    createReport: (report: Partial<ReportModel>) => createOnce(report, ReportService.createReport),
 
     /** Rejects when the request fails, or when somebody else has deleted the report. */
     editReportName: (report: ReportModel, label: string): Promise<void> =>
@@ -121,7 +150,7 @@ export function useReport() {
       copy: Omit<ReportModel, 'id'>,
       tabIdsMapping: Record<string, string> = {},
     ) {
-      const report = await ReportService.duplicateReport(copy);
+      const report = await createOnce(copy, () => ReportService.duplicateReport(copy));
       if (report.view_mode === ReportView.dashboard) {
         const ids = { new_report: report.id, old_report: original.id, tabs_ids_mapping: tabIdsMapping };
         await DashboardService.duplicateWidgets(ids).catch(async (error: unknown) => {

@@ -1,3 +1,4 @@
+import { AxiosError } from 'axios';
 import { expect, test, vi } from 'vitest';
 import {
   changeHere,
@@ -93,6 +94,22 @@ test('a change that was saved after the member had left does not come back over 
   device.held = { filter: 'by a colleague', folded: [] };
   reapplyChanges(thing);
   expect(device.held.filter).toBe('by a colleague');
+});
+
+test('a change whose answer was lost is not made a second time', async () => {
+  const { platform, device, thing, write } = share({ filter: '', folded: ['A', 'B', 'C'] });
+  const unfoldFirst = (report: Report) => ({ ...report, folded: report.folded.slice(1) });
+  write.mockImplementationOnce(async (changed) => {
+    platform.stored = changed;
+    throw new AxiosError('Network Error');
+  });
+  await expect(changeStored(thing, unfoldFirst)).rejects.toThrow('Network Error');
+  await changeStored(thing, unfoldFirst);
+  expect(platform.stored?.folded).toEqual(['B', 'C']);
+  expect(device.held.folded).toEqual(['B', 'C']);
+  // The next one is another change.
+  await changeStored(thing, unfoldFirst);
+  expect(platform.stored?.folded).toEqual(['C']);
 });
 
 test('what somebody else has deleted is not written again', async () => {

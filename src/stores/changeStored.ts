@@ -1,3 +1,5 @@
+import { isAnswerLost } from '@/api/sendOnce';
+import { getChanges } from '@/utils/getChanges';
 import { inTurn } from '@/utils/inTurn';
 import { layOver } from '@/utils/layOver';
 import { isEqual } from '@/utils/lists';
@@ -96,6 +98,36 @@ function updateHeld<Value extends object>(
   if (!isEqual(thing.shown, held)) setHeld(thing.shown);
 }
 
+/** What was written without an answer, by key: the platform may have it. */
+const lostWrites = new Map<string, { changed: object; stored: object }>();
+
+async function write<Value extends object>(thing: SharedThing<Value>, changed: Value, stored: Value) {
+  try {
+    await thing.write(changed, stored);
+    lostWrites.delete(thing.key);
+  } catch (error) {
+    if (isAnswerLost(error)) lostWrites.set(thing.key, { changed, stored });
+    throw error;
+  }
+}
+
+/**
+ * When a change is made once more after its answer was lost, and the platform holds just what was sent, the change is done:
+ * on top of itself it could take away what a colleague had added, and this member has kept. Returns the thing as it was
+ * before it.
+ */
+function findWritten<Value extends object>(key: string, stored: Value, change: Change<Value>) {
+  const lost = lostWrites.get(key) as { changed: Value; stored: Value } | undefined;
+  lostWrites.delete(key);
+  if (!lost || !isEqual(change(lost.stored), lost.changed)) return undefined;
+  const isThere = Array.isArray(stored)
+    ? isEqual(stored, lost.changed)
+    : Object.entries(getChanges(lost.stored, lost.changed)).every(([name, value]) =>
+        isEqual(value, stored[name as keyof Value]),
+      );
+  return isThere ? lost.stored : undefined;
+}
+
 /**
  * Every change of something that members share goes through this. It loads what the platform holds, applies this
  * member's change to it, and saves the result, so that nothing that others have stored is lost. Sends nothing when
@@ -116,8 +148,10 @@ export async function changeStored<Value extends object>(
     const save = async () => {
       const stored = await thing.read();
       if (!stored) throw new DeletedError(thing);
+      const before = findWritten(thing.key, stored, change);
+      if (before) return { stored: before, changed: stored };
       const changed = change(stored);
-      if (!isEqual(changed, stored)) await thing.write(changed, stored);
+      if (!isEqual(changed, stored)) await write(thing, changed, stored);
       return { stored, changed };
     };
     const show = ({ stored, changed }: Awaited<ReturnType<typeof save>>) =>

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { api } from '@/api/api';
+import { type AlertOption, api } from '@/api/api';
 import { Endpoint } from '@/api/Endpoint';
 import { profileRepairs } from '@/api/profileRepairs';
 import { buildFilterFields } from '@/api/query';
@@ -76,8 +76,8 @@ const USER_FIELDS = [
 
 export class AuthService {
   /** Returns the signed-in user, identified by the request's token. */
-  static async checkUserAuth(): Promise<IdentityReply> {
-    const { data } = await api.get(Endpoint.CHECK_AUTH + buildFilterFields(USER_FIELDS));
+  static async checkUserAuth(alerts?: AlertOption): Promise<IdentityReply> {
+    const { data } = await api.get(Endpoint.CHECK_AUTH + buildFilterFields(USER_FIELDS), alerts);
     const { authenticated, user } = readBody(Reply, data);
     return { authenticated, user: user ? (required(profileRepairs.item(user)) as UserRecord) : null };
   }

@@ -22,7 +22,8 @@ import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { InvitationText } from './InvitationText';
-import { useAcceptance } from './useAcceptance';
+import { tellInvitationGone } from './tellInvitationGone';
+import { InvitationGoneError, useAcceptance } from './useAcceptance';
 
 /** An invited person with an existing account signs in and joins the workspace. */
 export function AcceptInvite() {
@@ -45,11 +46,15 @@ export function AcceptInvite() {
       try {
         const tokens = await cognito.loginWithPassword(invite.email, password);
         if (!tokens) throw new SignInRefusal();
-        const accept = once(() => RegistrationService.AcceptInvitePassword(password, token));
+        const accept = once(
+          () => RegistrationService.AcceptInvitePassword(password, token),
+          () => RegistrationService.social(tokens),
+        );
         await checkMFA(tokens, enter, accept);
       } catch (error) {
         // No tokens were stored: a member already signed in on this device stays signed in.
-        tellFailure(error);
+        if (error instanceof InvitationGoneError) tellInvitationGone();
+        else tellFailure(error);
       }
     }),
   );
@@ -60,11 +65,15 @@ export function AcceptInvite() {
         await checkMFA(
           result,
           enter,
-          once(() => acceptWithProvider(token, result)),
+          once(
+            () => acceptWithProvider(token, result),
+            () => RegistrationService.social(result),
+          ),
         );
       } catch (error) {
         AccessTokenProviderImplementation.clearAll();
-        tellProviderFailure(error);
+        if (error instanceof InvitationGoneError) tellInvitationGone();
+        else tellProviderFailure(error);
       }
     });
 

@@ -23,7 +23,8 @@ import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
-import { useAcceptance } from './useAcceptance';
+import { tellInvitationGone } from './tellInvitationGone';
+import { InvitationGoneError, useAcceptance } from './useAcceptance';
 
 /** An invited person without an account chooses a password or a provider, and joins the workspace. */
 export function AuthMethod() {
@@ -34,7 +35,7 @@ export function AuthMethod() {
   const tellProviderFailure = useTellProviderFailure();
   const { invite, token } = useParams('INAuthMethod');
   const form = useForm<Record<string, string>>({ mode: 'all' });
-  const { once } = useAcceptance();
+  const { once, isUncertain } = useAcceptance();
 
   useEffect(() => {
     void form.trigger(PasswordField.newPassword);
@@ -46,6 +47,7 @@ export function AuthMethod() {
       try {
         await once(() => RegistrationService.AcceptInvitePassword(password, token))?.();
         const tokens = await cognito.loginWithPassword(invite.email, password).catch(() => undefined);
+        if (!tokens && isUncertain()) throw new InvitationGoneError();
         if (!tokens) {
           // The account was created: continue on the sign-in screen.
           showAlert();
@@ -54,8 +56,9 @@ export function AuthMethod() {
         await onSuccess(tokens, IdentityPlatform.Cognito);
         return await enterWorkspace(invite.account.slug);
       } catch (error) {
+        if (error instanceof InvitationGoneError) return tellInvitationGone();
         void ErrorReportingService.captureException(error);
-        tellFailure(error);
+        return tellFailure(error);
       }
     }),
   );
@@ -67,7 +70,8 @@ export function AuthMethod() {
         await enterWorkspace(invite.account.slug);
       } catch (error) {
         AccessTokenProviderImplementation.clearAll();
-        tellProviderFailure(error);
+        if (error instanceof InvitationGoneError) tellInvitationGone();
+        else tellProviderFailure(error);
       }
     });
 

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
+import type { AlertOption } from '@/api/api';
+import { createSendOnce, type OnceRequest } from '@/api/sendOnce';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { UserProfileService } from '@/api/UserProfileService';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,6 +14,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { NavigationBack } from '@/ui/navigation/NavigationBack';
 import { useTheme } from '@/ui/theme/useTheme';
+import { AuthService } from '../entry/AuthService';
 import { AuthPage } from '../forms/AuthPage';
 import { HeaderButton } from '../forms/HeaderButton';
 import { PasswordField } from '../forms/PasswordField';
@@ -19,6 +22,12 @@ import { PasswordPair } from '../forms/PasswordPair';
 import { PasswordService } from '../services/PasswordService';
 import { CurrentPasswordForm } from './CurrentPasswordForm';
 import { EditPasswordType } from './passwordParams';
+
+/** When the password was changed last: tells whether an attempt without an answer has worked. */
+async function getLastChange(alerts?: AlertOption): Promise<string | undefined> {
+  const { user } = await AuthService.checkUserAuth(alerts);
+  return String(user?.last_change_date_password ?? '');
+}
 
 /** Changes the signed-in member's password, or sets the first one. */
 export const ChangePassword = observer(function ChangePassword() {
@@ -29,15 +38,25 @@ export const ChangePassword = observer(function ChangePassword() {
   const { type } = useParams('changePassword');
   const form = useForm<Record<string, string>>({ mode: 'all', shouldUnregister: true });
   const { isValid } = form.formState;
+  const [send] = useState(() => createSendOnce<Record<string, string>, true, string | undefined>());
 
   const submit = form.handleSubmit((values) =>
     withBusy(async () => {
       const newPassword = values[PasswordField.newPassword] ?? '';
       const confirmPassword = values[PasswordField.confirmPassword] ?? '';
       const oldPassword = values[PasswordField.oldPassword] ?? '';
-      await (type === EditPasswordType.create
-        ? UserProfileService.newPassword(newPassword, confirmPassword)
-        : UserProfileService.changePassword(newPassword, confirmPassword, oldPassword));
+      const request: OnceRequest<typeof values, true, string | undefined> = {
+        getBefore: () => getLastChange(),
+        async send() {
+          await (type === EditPasswordType.create
+            ? UserProfileService.newPassword(newPassword, confirmPassword)
+            : UserProfileService.changePassword(newPassword, confirmPassword, oldPassword));
+          return true;
+        },
+        findDone: async (_values, lastChange, alerts) =>
+          (await getLastChange(alerts)) !== lastChange || undefined,
+      };
+      await send(request, values);
       const profile = memberStore.currentUserProfileInformation;
       if (profile) {
         const last_change_date_password = new Date().toISOString();

@@ -1,5 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { AccountService } from '@/api/AccountService';
 import { AccountEntries } from '@/api/api';
+import { sendOnce } from '@/api/sendOnce';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
@@ -20,6 +22,21 @@ import { PageTitle } from '../forms/PageTitle';
 import { type AreaOfInterest, RegistrationService } from '../services/RegistrationService';
 
 const MOST_INTERESTS = 3;
+
+function createAccountOnce(name: string, areasOfInterest: string[]): Promise<{ slug: string }> {
+  return sendOnce(
+    'new workspace',
+    {
+      getBefore: async () => new Set((await AccountService.getAccounts()).map(({ slug }) => slug)),
+      send: () => RegistrationService.createAccount({ areas_of_interest: areasOfInterest, name }),
+      findDone: async (sent, slugs, alerts) =>
+        (await AccountService.getAccounts(alerts)).find(
+          (account) => !slugs.has(account.slug) && account.name === sent.name,
+        ),
+    },
+    { name },
+  );
+}
 
 /** Asks what the workspace is for, and creates it. */
 export function PrimaryInterests() {
@@ -43,8 +60,7 @@ export function PrimaryInterests() {
   const createWorkspace = (areasOfInterest: string[]) =>
     withBusy(async () => {
       try {
-        const body = { areas_of_interest: areasOfInterest, name: account.accountName ?? '' };
-        created.current ??= RegistrationService.createAccount(body);
+        created.current ??= createAccountOnce(account.accountName ?? '', areasOfInterest);
         const { slug } = await created.current.catch((error) => {
           created.current = undefined;
           throw error;

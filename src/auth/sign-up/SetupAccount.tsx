@@ -45,7 +45,7 @@ export function SetupAccount() {
   const setUp = useOneAtATime((values: SetupValues) =>
     withBusy(async () => {
       try {
-        await createAccount(values, account.token, isSocialSetup);
+        await createAccount(values, account, isSocialSetup);
         await secureStore.removeItem(tokenKey);
         navigation.navigate(SignUpNavigationScreens.primaryInterests, {
           account: { ...account, accountName: values[SignUpField.accountName] },

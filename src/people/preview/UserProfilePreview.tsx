@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { quietly } from '@/api/api';
 import { UserProfileService } from '@/api/UserProfileService';
 import { isKnownTimeZone } from '@/fields/dates/getZoneOffset';
 import { getTimeDisplay } from '@/fields/dates/timeOfDay';
@@ -144,7 +145,7 @@ const Profile = observer(function Profile({ member }: { member?: MemberModel }) 
 function Cover({ template }: { template: MemberModel['coverTemplate'] }) {
   const styles = useStyles();
   const key = template && template !== 'null' ? String(template) : undefined;
-  const { data: address } = useLoad(key, () => UserProfileService.getCoverImage(key!));
+  const { data: address } = useLoad(key, () => UserProfileService.getCoverImage(key!, quietly));
   return (
     <View style={styles.cover}>
       {address ? (

@@ -1,3 +1,4 @@
+import { quietly } from '@/api/api';
 import { TagService } from '@/api/TagService';
 import { asList } from '@/fields/readValue';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
@@ -20,7 +21,7 @@ export function getLabels(values: string | undefined, choices: Label[], tags: La
 export function usePublicProfile() {
   const { applicationListStore, solutionListStore } = useStores();
   const system = solutionListStore.solutions.find(({ name }) => name === 'System');
-  const { data: tags } = useLoad(system?.id, () => TagService.getTagsLabelBySolutionId(system!.id));
+  const { data: tags } = useLoad(system?.id, () => TagService.getTagsLabelBySolutionId(system!.id, quietly));
 
   return {
     isLoadTags: tags !== undefined,

@@ -1,4 +1,5 @@
 import { ApplicationService } from '@/api/ApplicationService';
+import { sendOnce } from '@/api/sendOnce';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { navigate } from '@/navigation/navigationRef';
@@ -12,6 +13,7 @@ import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { withBusy } from '@/stores/withBusy';
 import { getUniqueApplicationIndex } from '@/utils/copyNames';
 import { useOneAtATime } from '@/utils/useOneAtATime';
+import { findNewApplication } from '../findNewApplication';
 
 /** The maximum number of applications in a solution, including hidden ones. */
 export const MAX_APPLICATIONS_LIST_SIZE = 25;
@@ -28,11 +30,21 @@ export function useAddApplication() {
 
   const addApplication = useOneAtATime(async () => {
     const nameOf = ($itemNumber: number) => t('solutions.edit.new-application-title', { $itemNumber });
-    const number = getUniqueApplicationIndex(
-      applications.map((application) => application.name),
-      nameOf(0),
+    const application = await sendOnce(
+      `new application in ${solutionId}`,
+      {
+        getBefore() {
+          const names = applications.map((held) => held.name);
+          return {
+            ids: new Set(applications.map((held) => held.id)),
+            newName: nameOf(getUniqueApplicationIndex(names, nameOf(0))),
+          };
+        },
+        send: (_values, { newName }) => ApplicationService.addApplication(solutionId, newName),
+        findDone: (_values, { ids, newName }, alerts) => findNewApplication(solutionId, ids, newName, alerts),
+      },
+      {},
     );
-    const application = await ApplicationService.addApplication(solutionId, nameOf(number));
     const { id, name, order, hidden } = application;
     stores.solutionApplicationListStore.addApp(solutionId, { id, name, order, hidden });
     setApplicationId(id);

@@ -2,6 +2,8 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { findNew, sendOnce } from '@/api/sendOnce';
+import { SolutionService } from '@/api/SolutionService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SolutionScreens } from '@/navigation/routes';
@@ -46,7 +48,22 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
   const install = useOneAtATime(() =>
     withBusy(async () => {
       const templateId = solutionTemplateStore.solutionTemplateId;
-      const { solution } = await SolutionTemplateService.createSolution(templateId);
+      const { solution } = await sendOnce(
+        `template ${templateId}`,
+        {
+          getBefore: () => new Set(solutionListStore.solutionsById.keys()),
+          send: () => SolutionTemplateService.createSolution(templateId),
+          async findDone(_values, ids, alerts) {
+            const installed = findNew(
+              await SolutionService.getSolutions(alerts),
+              ids,
+              ({ name }) => name === currentSolution.name,
+            );
+            return installed && { solution: installed };
+          },
+        },
+        {},
+      );
       if (!solution) {
         Alert.alert(
           t('sign-up.error.title'),

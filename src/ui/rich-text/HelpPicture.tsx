@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { quietly } from '@/api/api';
 import { CommentService } from '@/api/CommentService';
 import { RectangleSkeleton } from '../feedback/RectangleSkeleton';
 import { useLoad } from '../hooks/useLoad';
@@ -14,7 +15,7 @@ export function HelpPicture({ address, width = STANDARD_SIZE, height = STANDARD_
   const uri = address.startsWith('/') ? `about://${address}` : address;
   const { isFullUrl = false, isInvalidUrl = false } = getKeyFromImageUri(uri);
   const { data } = useLoad(isFullUrl || isInvalidUrl ? undefined : uri, () =>
-    CommentService.getCommentImage(uri),
+    CommentService.getCommentImage(uri, quietly),
   );
   if (isInvalidUrl) return null;
   const source = isFullUrl ? uri : data;

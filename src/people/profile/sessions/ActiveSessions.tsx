@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { quietly } from '@/api/api';
+import { quietly, unlessDeleted } from '@/api/api';
 import { UserProfileService } from '@/api/UserProfileService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -44,7 +44,9 @@ export function ActiveSessions() {
   const terminate = async (id: string) => {
     setEndingIds((ids) => new Set(ids).add(id));
     try {
-      if (await UserProfileService.terminateSessionById(id)) setEndedIds((ids) => new Set(ids).add(id));
+      // Also when it has ended elsewhere, or in an attempt whose answer was lost.
+      const isEnded = await unlessDeleted((option) => UserProfileService.terminateSessionById(id, option));
+      if (isEnded ?? true) setEndedIds((ids) => new Set(ids).add(id));
     } catch (error) {
       void ErrorReportingService.captureException(error, { session: id });
     } finally {

@@ -2,6 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { findNew, sendOnce } from '@/api/sendOnce';
 import { SolutionService } from '@/api/SolutionService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
@@ -105,11 +106,28 @@ function useDuplicateSolution() {
     duplicate: useOneAtATime(async (options: CopyOptions) => {
       setIsDuplicating(true);
       try {
-        const { solution, applications } = await SolutionService.duplicateSolution(solutionId, {
-          ...options,
-          account: accountStore.accountId,
-          solution: solutionId,
-        });
+        const { solution, applications } = await sendOnce(
+          `copy of solution ${solutionId}`,
+          {
+            getBefore: () => new Set(solutionListStore.solutionsById.keys()),
+            send: () =>
+              SolutionService.duplicateSolution(solutionId, {
+                ...options,
+                account: accountStore.accountId,
+                solution: solutionId,
+              }),
+            async findDone(sent: CopyOptions, ids, alerts) {
+              const copy = findNew(
+                await SolutionService.getSolutions(alerts),
+                ids,
+                ({ name }) => name === sent.name,
+              );
+              // The screen of the solution loads its tables.
+              return copy && { solution: copy, applications: [] };
+            },
+          },
+          options,
+        );
         solutionListStore.upsertSolution(solution);
         applicationListStore.upsertApplications(makeDictionary(applications, 'id'));
         // Replace the menu's screen with the copy, so that "back" returns to the original solution.

@@ -2,6 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ApplicationService } from '@/api/ApplicationService';
+import { sendOnce } from '@/api/sendOnce';
+import { SolutionService } from '@/api/SolutionService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { Alert } from '@/platform/Alert';
@@ -17,6 +19,7 @@ import { Duplicated } from '@/ui/sheets/Duplicated';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { getUniqueCopyName } from '@/utils/copyNames';
+import { findNewApplication } from '../../findNewApplication';
 import { MAX_APPLICATIONS_LIST_SIZE } from '../../strip/useAddApplication';
 import { useApplicationName } from './useApplicationName';
 import { useShowApplication } from './useShowApplication';
@@ -79,7 +82,23 @@ function useDuplicateApplication() {
       return;
     }
     const duplicateAndShow = async () => {
-      const answer = await ApplicationService.duplicateApplication(sourceId, copyName, includeRecords);
+      const answer = await sendOnce(
+        `copy of application ${sourceId}`,
+        {
+          getBefore: () => new Set(solutionApplicationListStore.appList(solutionId).map((held) => held.id)),
+          send: () => ApplicationService.duplicateApplication(sourceId, copyName, includeRecords),
+          async findDone(sent, ids, alerts) {
+            const application = await findNewApplication(solutionId, ids, sent.copyName, alerts);
+            return (
+              application && {
+                application,
+                reports: await SolutionService.getReportsByApplication(application.id, alerts),
+              }
+            );
+          },
+        },
+        { copyName, includeRecords },
+      );
       const { id, name, order, hidden } = answer.application;
       solutionApplicationListStore.addApp(solutionId, { id, name, order, hidden });
       stores.applicationListStore.upsertApplication(answer.application);
