@@ -87,7 +87,9 @@ function findLostPresses(phone: Phone): string[] {
   const edge = phone.options.height - phone.options.keyboard;
   const buttons = phone.views().filter((view) => {
     const { top } = phone.place(view);
-    const isButton = view.props.accessible && view.name !== 'RCTText' && !view.isField;
+    const { accessible, accessibilityState } = view.props;
+    const isDisabled = (accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+    const isButton = accessible && !isDisabled && view.name !== 'RCTText' && !view.isField;
     return isButton && top >= 0 && top < edge;
   });
   return buttons

@@ -127,6 +127,20 @@ test('opens the record of a pressed notification, and only once', async ({ phone
   await phone.see('Record Menu');
 });
 
+test('has the field for a code above its cells, where a long press offers to paste', async ({ phone }) => {
+  await phone.press('More');
+  await phone.press('Logout');
+  await phone.press('Logout');
+  await phone.type('Email', 'code@kavroplenx.test');
+  await phone.type('Password', PASSWORD);
+  await phone.press('Log in');
+  await phone.type('code-input', '12');
+  await phone.press('code-input');
+  await phone.type('code-input', '12123 456');
+  await phone.press('Continue');
+  await phone.see('Home');
+});
+
 test('leaves shared views to the browser, also when one of them starts the app', async ({ phone }) => {
   await phone.openLink('/shared/first');
   phone.close();

@@ -1,5 +1,5 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, TextInput, View } from 'react-native';
+import { Animated, Platform, Pressable, TextInput, View } from 'react-native';
 import { keyboard } from '@/platform/keyboard';
 import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -16,6 +16,9 @@ interface Props {
   onSubmit?: () => void;
 }
 
+const CELL_WIDTH = 42;
+const GAP = 10;
+
 /** A code from a message or an authenticator app, with one cell per digit. */
 export function ConfirmationCodeField({ cellCount, value, onChangeText, label, onSubmit }: Props) {
   const styles = useStyles();
@@ -24,7 +27,10 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
   const isKeyboardShown = useKeyboardHeight() > 0;
 
   const change = (text: string) => {
-    const code = text.replace(/\D/g, '').slice(0, cellCount);
+    const digits = text.replace(/\D/g, '');
+    const added = digits.startsWith(value) ? digits.slice(value.length) : '';
+    // A whole code that is pasted replaces what was typed before.
+    const code = (added.length >= cellCount ? added : digits).slice(0, cellCount);
     onChangeText(code);
     // With a hardware keyboard, keep the focus so that Enter submits.
     if (code.length === cellCount && isKeyboardShown) keyboard.dismiss();
@@ -35,6 +41,10 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
     input.current?.focus();
   };
 
+  // The field lies above the empty cells, where a long press offers to paste, and below the others.
+  const isFull = value.length >= cellCount;
+  const place = isFull ? { left: 0, zIndex: 0 } : { left: value.length * (CELL_WIDTH + GAP), zIndex: 1 };
+
   return (
     <View style={styles.row}>
       <TextInput
@@ -42,7 +52,11 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
         testID="code-input"
         accessibilityLabel={label}
         autoFocus
-        caretHidden
+        // Android only offers to paste where there is a caret.
+        caretHidden={Platform.OS !== 'android'}
+        cursorColor="transparent"
+        selectionColor="transparent"
+        selectionHandleColor="transparent"
         inputMode="numeric"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
@@ -51,7 +65,7 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         onSubmitEditing={onSubmit}
-        style={styles.input}
+        style={[styles.input, place]}
       />
       {Array.from({ length: cellCount }, (_, index) => {
         const isCurrent = isFocused && index === Math.min(value.length, cellCount - 1);
@@ -87,10 +101,11 @@ function Cursor() {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 10, width: '100%' },
-  input: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0 },
+  row: { flexDirection: 'row', alignSelf: 'center', gap: GAP },
+  // Not transparent as a whole: iOS gives such views no touches.
+  input: { position: 'absolute', top: 0, bottom: 0, right: 0, padding: 0, color: 'transparent' },
   cell: {
-    width: 42,
+    width: CELL_WIDTH,
     height: 56,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { useRef, useState } from 'react';
 import { isAnswerLost } from '@/api/sendOnce';
-import { asksForCode } from '../services/checkMFA';
+import { asksForCode } from '../services/asksForCode';
 import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 
 /** The invitation has been used or withdrawn. */

@@ -1,11 +1,9 @@
-import { isAxiosError } from 'axios';
 import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
+import { asksForCode } from './asksForCode';
 import { onSuccess, type SignInResult } from './onSuccess';
 import { type CompletionReply, RegistrationService } from './RegistrationService';
-
-const SOFTWARE_TOKEN_MFA = 'SOFTWARE_TOKEN_MFA';
 
 /** Continues to a workspace after signing in. */
 export type SignInContinuation = (reply?: CompletionReply) => Promise<void> | void;
@@ -14,11 +12,6 @@ export interface CheckMFAParams {
   callback: SignInContinuation;
   accessToken: string;
   refreshToken: string;
-}
-
-/** Whether the service requires a code from an authenticator app (two-factor authentication). */
-export function asksForCode(error: unknown): boolean {
-  return isAxiosError(error) && error.response?.data?.meta?.challengeName === SOFTWARE_TOKEN_MFA;
 }
 
 /**

@@ -4,6 +4,7 @@ import { refuseWebPage, type RestClient } from '@/api/api';
 import { captureErrorRequest } from '@/api/captureErrorRequest';
 import { userAgent } from '@/platform/device';
 import { settings } from '@/platform/settings';
+import { asksForCode } from './asksForCode';
 
 /** Adds the stored token, unless the request has the tokens of a sign-in in progress. */
 function setAuthorizationHeader(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
@@ -25,7 +26,7 @@ export function createLoginClient(): RestClient {
   client.interceptors.request.use(setAuthorizationHeader);
   client.interceptors.response.use(refuseWebPage);
   client.interceptors.response.use(undefined, (error) => {
-    void captureErrorRequest({ error });
+    if (!asksForCode(error)) void captureErrorRequest({ error });
     throw error;
   });
   return client;
