@@ -103,3 +103,51 @@ test('nothing in the texts of members runs or leaves, and their formats stay', a
   });
   expect(harm).toEqual([]);
 });
+
+test('no screen that shows the texts of members runs, freezes or leaves', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const harm = await watchHarm(page);
+  const projects = await findTable(platform.url, 'Projects');
+  const { id: record } = await projects.findRecord('Annual report');
+  // So many levels would stop the app, and so many blanks freeze it.
+  const html = `<p>Our plan</p>${harmful}${'<b>'.repeat(5000)}${' '.repeat(100_000)}The end`;
+  await projects.changeField('status', { help_doc: { ...content, html } });
+  await platform.control('change', {
+    email: 'priya.raman@kavroplenx.test',
+    application: projects.id,
+    record,
+    values: { brief: content },
+  });
+  // The local platform itself stores only what its editor writes.
+  const { send } = await colleagueAt(platform.url);
+  const withText = (key: string, value: unknown) => (key === 'html' ? html : key === 'data' ? {} : value);
+  const lists = { comments: `record=${record}`, activity_history: `target_id=${record}&target_type=record` };
+  for (const [path, query] of Object.entries(lists)) {
+    const answer = JSON.stringify(await send('GET', `${path}/?${query}`), withText);
+    await platform.control('next', { path, method: 'GET', status: 200, body: JSON.parse(answer) });
+  }
+
+  // The explanation of a screen that is opened for the first time.
+  const explanation = page.getByText('Got it');
+  await page.addLocatorHandler(explanation, () => explanation.click());
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  await expect(form.fields.getByText('The end').first()).toBeVisible();
+  await page.getByRole('button', { name: /^Comments/ }).click();
+  await expect(
+    page
+      .getByTestId(/^comment-/)
+      .getByText('The end')
+      .first(),
+  ).toBeVisible();
+  await page.getByTestId('navigation-back').last().click();
+  await page.getByRole('button', { name: 'Activity History' }).click();
+  await page.getByTestId('history-entry').filter({ hasText: 'updated Brief field' }).click();
+  await expect(page.getByTestId('history-section').getByText('The end').first()).toBeVisible();
+  expect(harm).toEqual([]);
+});
