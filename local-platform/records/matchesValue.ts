@@ -172,6 +172,10 @@ const counted = (read: (value: unknown) => unknown) => {
   return number(count, (value) => count(value) === 0);
 };
 
+/** Ratings from before the field got a smaller scale count as the highest. */
+const matchesRating = (scale: unknown) =>
+  counted((value) => Math.min(numberOf(value) || 0, Number(scale) || Infinity));
+
 const matchesItemCount = counted((value) => part(value, 'count'));
 
 /** Decimals are stored as text: those with more digits than a number holds are compared as whole numbers. */
@@ -389,7 +393,6 @@ const matchers: { [type: string]: Matcher } = {
   autonumberfield: number(numberOf, isMissingNumber),
   numbersliderfield: matchesStoredNumber,
   percentcompletefield: matchesStoredNumber,
-  ratingfield: counted((value) => value),
   countfield: counted((value) => value),
   commentscountfield: number(numberOf, (value) => !numberOf(value)),
   durationfield: counted((value) => value),
@@ -438,6 +441,7 @@ function firstLinked(value: unknown): unknown {
 /** The matcher of a field type. Lookups and formulas are compared as their target; without one everything matches. */
 export function matcherOf(type: string, field?: Pick<Field, 'params'>): Matcher {
   if (type === 'statusfield') return matchesStatus(field?.params.choices as Choice[] | undefined);
+  if (type === 'ratingfield') return matchesRating(field?.params.scale);
   if (type !== 'lookupfield' && type !== 'formulafield') return matchers[type] ?? plainText;
   const target = field?.params.target_field_structure as Field | undefined;
   if (!target) return () => true;

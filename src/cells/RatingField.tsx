@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { toNumber } from '@/fields/numberComparisons';
+import { getRating } from '@/fields/getRating';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -25,7 +25,8 @@ export const RatingField = observer(function RatingField({
   const styles = useStyles();
   const { currentSolution } = useCurrentSolution();
   const { adaptiveSolutionColor: color } = useColorDarkMode(params?.color || currentSolution.logo_color);
-  const rating = toNumber(fieldValue) || 0;
+  // A number is the result of a rollup, which can be above the scale.
+  const rating = getRating(fieldValue, displayAsNumber ? undefined : params);
   return (
     <CellFrame {...views} isEmpty={rating === 0}>
       <View testID="rating-field-container" style={[styles.container, !displayAsNumber && styles.symbols]}>

@@ -182,6 +182,12 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
 
   [rating, 'recordTitle', 4, '4/5'],
   [rating, 'recordTitle', null, '0/5'],
+  // From before the scale was made smaller.
+  [rating, 'recordTitle', 8, '5/5'],
+  [rating, 'getValue', 8, '5'],
+  [rating, 'groupValue', 8, '-5'],
+  [lookupOf(rating), 'groupValue', [[8]], '-5'],
+  [makeField('rollupfield', { target_field_structure: rating }), 'groupValue', 8, '-8'],
   [rating, 'sortValue', null, -1],
   [rating, 'groupValue', 4, '-4'],
   [makeField('votefield'), 'recordTitle', { total_votes: 0, votes: [] }, '0'],
@@ -289,6 +295,8 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [currency, is_equal_to, '', 0, false],
   [currency, is_greater_than, '0', 'abc', true], // compares with -1
   [rating, is_equal_to, null, 0, true],
+  [rating, is_equal_to, 8, 5, true],
+  [lookupOf(rating), is_equal_to, [[8]], 5, true],
   [makeField('votefield'), is_equal_to, {}, 0, false],
   [makeField('percentcompletefield'), is_equal_to, '50', 50, false],
   [makeField('percentcompletefield'), is_equal_or_greater_than, '50', 50, true],

@@ -2,6 +2,7 @@ import { extractParentSlug } from '@/model/fields/fieldAddress';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { findFieldByAddress } from '@/model/reports/filterFields';
 import type { FilterConditionModel } from '@/model/reports/filterTree';
+import { getComparisonOptions } from '@/model/reports/getComparisonOptions';
 import type { SpotlightItems } from '@/model/reports/SpotlightItem';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 import { filterMap } from '@/utils/lists';
@@ -42,10 +43,15 @@ export function compileSpotlights(
   };
 }
 
-/** False for a condition on a deleted field, and for one without its value. */
-function isInForce(condition: FilterConditionModel, { structure }: RecordContext): boolean {
+/**
+ * False for a condition on a deleted field, for one without its value, and for one that the field no longer has since it
+ * got another type: a filter lets every record pass then, but a highlight must not colour them all.
+ */
+function isInForce(condition: FilterConditionModel, { structure, stores }: RecordContext): boolean {
   const field = findFieldByAddress(condition.field, structure);
-  return field !== undefined && !isUnfinished(condition, field);
+  if (!field || isUnfinished(condition, field)) return false;
+  const options = getComparisonOptions(field, stores.fieldsRegistryStore?.fieldsRegistry ?? {});
+  return options.length === 0 || options.some(({ value }) => value === condition.comparison);
 }
 
 /** Returns a function that tells whether any record has colours. It reads no more records than that takes. */

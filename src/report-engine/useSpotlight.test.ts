@@ -53,6 +53,22 @@ test('it is known whether a report highlights anything, whatever changes', () =>
   stop();
 });
 
+test.each([
+  { known: [], colored: true },
+  { known: ['is_greater_than'], colored: true },
+  { known: ['contains'], colored: false },
+])('a rule whose comparison the type has no more colours nothing: $known', ({ known, colored }) => {
+  const comparisons_options = known.map((value) => ({ value, label: value }));
+  const fieldsRegistry = { numberfield: { comparisons_options } };
+  const context = {
+    applicationId: 'application',
+    structure,
+    stores: { fieldsRegistryStore: { fieldsRegistry } },
+  };
+  const getItems = compileSpotlights(spotlights as never, context as never);
+  expect(getItems(record('a', 10)) !== undefined).toBe(colored);
+});
+
 test('a condition on a part of a value counts, and highlights the whole value', () => {
   const city = { slug: 'location_city', label: 'City', field_type: FieldType.textnested, params: {} };
   const address = {

@@ -9,7 +9,8 @@ import { getSpotlightRules, setupSpotlightObjectItems } from './useSpotlight';
 /** Colours the records of the current report by its highlighting rules. Call it once per view. */
 export function useSpotlightUpdate(): void {
   const { applicationId, reportId } = useSolutionIdContext();
-  const { applicationListStore, reportStore } = useStores();
+  const { applicationListStore, fieldsRegistryStore, reportStore } = useStores();
+  const { fieldsRegistry } = fieldsRegistryStore;
   const { structure } = applicationListStore.getCurrentApplication(applicationId);
   const rules = getSpotlightRules(reportStore.getCurrentReport(reportId));
   const context = useRecordContext(
@@ -24,6 +25,6 @@ export function useSpotlightUpdate(): void {
         getStores().reportStore.getCurrentReport(reportId),
       ),
     // oxlint-disable-next-line react/exhaustive-deps -- the rules and fields are read through the stores
-    [applicationId, reportId, rules, context],
+    [applicationId, reportId, rules, context, fieldsRegistry],
   );
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { toNumber } from '@/fields/numberComparisons';
+import { getRating } from '@/fields/getRating';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
@@ -21,7 +21,7 @@ export const RatingView = observer(function RatingView({ params, value, onChange
   return (
     <RatingItems
       scale={params.scale}
-      fieldValue={toNumber(value) || 0}
+      fieldValue={getRating(value, params)}
       displayFormat={params.display_format}
       color={color}
       labels={{

@@ -1,17 +1,15 @@
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { getValueField } from '@/model/fields/nestedFields';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
+import { getRating } from '../getRating';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesNumber, toNumber } from '../numberComparisons';
 import { flatList } from '../readValue';
 
-/** 0 for a record without a rating. */
-function getRating(value: unknown): number {
-  return toNumber(value) || 0;
-}
-
-function getText(_field: unknown, fallback: string, value: unknown): string {
-  return getRating(value) ? String(getRating(value)) : fallback;
+function getText(field: FieldModel, fallback: string, value: unknown): string {
+  return String(getRating(value, field.params) || fallback);
 }
 
 export const RatingFieldConfig: FieldConfig = {
@@ -23,14 +21,18 @@ export const RatingFieldConfig: FieldConfig = {
   migratedParams: ['include_labels', 'prefix', 'suffix'],
   getIconColor: iconColor('ratingfield'),
   getValue: getText,
-  sortValue: (_field, value) => getRating(value) || -1,
-  groupValue: (value) => (getRating(value) ? `-${getRating(value)}` : ''),
-  filterPredicate: ({ comparison, value: wanted }, _field, value) =>
-    matchesNumber(comparison, getRating(value), toNumber(wanted), !getRating(value)),
+  sortValue: (field, value) => getRating(value, typeof field === 'object' ? field.params : {}) || -1,
+  groupValue: (value, { params }) => (getRating(value) ? `-${getRating(value, params)}` : ''),
+  filterPredicate({ comparison, value: wanted }, field, value) {
+    const rating = getRating(value, getValueField(field).params);
+    return matchesNumber(comparison, rating, toNumber(wanted), !rating);
+  },
   findValue: getText,
   recordTitle: (field, value) => {
     const ratings = Array.isArray(value) ? flatList(value) : [value];
-    return ratings.map((rating) => `${getRating(rating)}/${field.params?.scale ?? ''}`).join(', ');
+    return ratings
+      .map((rating) => `${getRating(rating, field.params)}/${field.params?.scale ?? ''}`)
+      .join(', ');
   },
   recordTemplate: defaultValue,
 };

@@ -1,4 +1,5 @@
 import { FieldType } from '@/model/fields/FieldType';
+import { getResultField } from '@/model/fields/nestedFields';
 import { disableField, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
@@ -24,8 +25,8 @@ export const RollupFieldConfig: FieldConfig = {
   getValue: getText,
   sortValue: (_field, value) => numberSortKey(value, ''),
   groupValue: (value, field, locale, targetOrField, mode, stores) => {
-    const target = field.params?.target_field_structure;
-    if (!target || value == null) return '';
+    const target = getResultField(field);
+    if (target === field || value == null) return '';
     return targetConfig(target.field_type).groupValue(value, target, locale, targetOrField, mode, stores);
   },
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>

@@ -65,20 +65,33 @@ function addField(args: {
   });
 }
 
+/** Adds the tags that the changed fields offer, and renames those that were renamed there. */
+function changeTags(before: readonly FieldModel[], after: readonly FieldModel[]): void {
+  const { tagsStore } = getStores();
+  const choicesOf = (fields: readonly FieldModel[]) =>
+    fields
+      .filter(({ field_type }) => field_type === FieldType.tagsfield)
+      .flatMap(({ params }) => params?.choices ?? []);
+  const labels = new Map(choicesOf(before).map(({ value, label }) => [value, label]));
+  const choices = new Map(choicesOf(after).map(({ value, label }) => [value, label]));
+  if (choices.size === 0) return;
+  const held = tagsStore.tags.map((tag) => {
+    const label = choices.get(tag.id);
+    // A choice that has kept its name may be older than that of the tag.
+    const isRenamed = label !== undefined && label !== (labels.get(tag.id) ?? label);
+    return isRenamed ? { ...tag, label } : tag;
+  });
+  for (const { id } of held) choices.delete(id);
+  const added = [...choices].map(([id, label]) => ({ id, label, solution: '', records: [] }));
+  tagsStore.setTags([...held, ...added]);
+}
+
 function changeFields({ application, fields }: { application: string; fields: FieldModel[] }): void {
-  const { applicationListStore, recordStore, tagsStore } = getStores();
+  const { applicationListStore, recordStore } = getStores();
+  const before = applicationListStore.applications.get(application)?.structure ?? [];
   applicationListStore.updateApplicationField(application, fields);
   recordStore.setRecordModalCurrentApplication(applicationListStore.getCurrentApplication(application));
-  const tagFields = fields.filter(({ field_type }) => field_type === FieldType.tagsfield);
-  if (!tagFields.length) return;
-  const heldIds = new Set(tagsStore.tags.map(({ id }) => id));
-  const added = new Map(
-    tagFields
-      .flatMap(({ params }) => params?.choices ?? [])
-      .filter(({ value }) => !heldIds.has(value))
-      .map(({ label, value }) => [value, { id: value, label, solution: '', records: [] }]),
-  );
-  tagsStore.setTags([...tagsStore.tags, ...added.values()]);
+  changeTags(before, fields);
 }
 
 /** Only those of the open table are held. The member's own changes are pushed too, so counting here would count twice. */

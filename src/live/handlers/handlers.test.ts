@@ -275,6 +275,16 @@ test('open record forms take over added, changed and deleted fields', () => {
   expect(structure[0]?.params.choices).toMatchObject(choices);
 });
 
+test('a tag that was renamed in its field gets only the new name; one with an older name keeps its own', () => {
+  const tag = (id: string, label: string) => ({ id, label, solution: 's1', records: ['r1'] });
+  const tags = (...labels: string[]) =>
+    field('tags', 'tagsfield', { choices: labels.map((label, index) => ({ label, value: `t${index}` })) });
+  stores.applicationListStore.upsertApplication({ ...application, structure: [tags('Spring', 'Old')] });
+  stores.tagsStore.setTags([tag('t0', 'Spring'), tag('t1', 'Newer')]);
+  push('field', 'field_list_changed', { args: { application: 'a1', fields: [tags('Summer', 'Old')] } });
+  expect(stores.tagsStore.tags).toEqual([tag('t0', 'Summer'), tag('t1', 'Newer')]);
+});
+
 test('messages with missing data change nothing and throw no error', () => {
   const actions = [
     'entity_created',

@@ -45,6 +45,16 @@ export function defineTargetFieldType(field: FieldModel): FieldType {
   return target ? defineTargetFieldType(target) : field.field_type;
 }
 
+/**
+ * The field whose type and settings the values of a calculated field have; any other field itself. A sum of ratings can
+ * be above their scale.
+ */
+export function getResultField(field: FieldModel): FieldModel {
+  const target = field.params?.target_field_structure;
+  if (!target || field.field_type !== FieldType.rollupfield) return target ?? field;
+  return { ...target, params: { ...target.params, scale: undefined } };
+}
+
 function getValueTarget(field: FieldModel): FieldModel | undefined {
   return traitsOf(field.field_type).actsAsTarget ? field.params?.target_field_structure : undefined;
 }

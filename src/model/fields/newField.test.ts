@@ -74,7 +74,7 @@ test.each([
   { type: FieldType.statusfield, typed: { label: 'Old label', value: 'a' }, saved: choices[0] },
   { type: FieldType.statusfield, typed: { label: 'Deleted', value: 'c' }, saved: noStatus },
   { type: FieldType.singleselectfield, typed: 'c', saved: '' },
-  { type: FieldType.multipleselectfield, typed: ['a', 'c'], saved: ['a', 'c'] },
+  { type: FieldType.multipleselectfield, typed: ['c', 'a'], saved: ['a'] },
   { type: FieldType.multipleselectfield, typed: ['c'], saved: [] },
 ])('the default value $typed of a $type fits its settings', ({ type, typed, params, saved }) => {
   expect(getDefaultValue(type, { default_value: typed, choices, scale: 5, ...params })).toEqual(saved);

@@ -83,7 +83,7 @@ const defaultValues: { [type in FieldType]?: (value: unknown, params: FieldParam
   singleselectfield: (value, { choices = [] }) =>
     choices.some((choice) => choice.value === value) ? value : '',
   multipleselectfield: (value, { choices = [] }) =>
-    isArray(value) && choices.some((choice) => value.includes(choice.value)) ? value : [],
+    isArray(value) ? value.filter((chosen) => choices.some((choice) => choice.value === chosen)) : [],
 };
 
 /** The default value of the field, ready for saving. */

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { RatingView } from '@/cells/parts/RatingView';
-import { toNumber } from '@/fields/numberComparisons';
+import { getRating } from '@/fields/getRating';
 import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
@@ -15,7 +15,7 @@ export const RatingFieldControl = observer(function RatingFieldControl(props: Fi
       <View
         testID="rating-control-container"
         role="img"
-        accessibilityLabel={`${toNumber(value) || 0}/${field.params.scale ?? 1}`}
+        accessibilityLabel={`${getRating(value, field.params)}/${field.params.scale ?? 1}`}
         style={{ alignSelf: 'flex-start', marginLeft: -2 }}
       >
         <RatingView params={field.params} value={value} />

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { RatingView } from '@/cells/parts/RatingView';
-import { toNumber } from '@/fields/numberComparisons';
+import { getRating } from '@/fields/getRating';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -48,7 +48,7 @@ const RatingEditor = observer(function RatingEditor() {
             fontWeight={700}
             color={theme.colors.texts.regular}
           >
-            {toNumber(value) || 0}
+            {getRating(value, field.params)}
           </Typography>
           <SmallFont style={styles.scale}>{` / ${field.params.scale ?? 1}`}</SmallFont>
         </View>

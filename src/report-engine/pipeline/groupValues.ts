@@ -9,6 +9,7 @@ import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/mod
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
+import { getResultField } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
@@ -17,10 +18,6 @@ import type { RecordContext } from './RecordContext';
 // How a record's value determines its group: the group's key, title, order and colour.
 
 const groupMode = 'groupBy';
-
-function getTarget(field: FieldModel): FieldModel {
-  return field.params?.target_field_structure ?? field;
-}
 
 /** The value to group by: that of a lookup, a choice field, or a nested field. */
 export function getGroupingValue(
@@ -52,7 +49,7 @@ function getPartValue(compound: unknown, slug: string, parent: FieldModel | unde
     ? compound.flat().find((element) => !isEmpty(memberOf(element, part)))
     : compound;
   const value = memberOf(source, part) ?? '';
-  const holders = parent ? [parent, getTarget(parent)] : [];
+  const holders = parent ? [parent, getResultField(parent)] : [];
   const isTitle = part === 'title' && holders.some((holder) => holder.field_type === FieldType.fullnamefield);
   if (!isTitle) return value;
   return holders.map((holder) => getChoice(holder, value)?.label).find(Boolean);
@@ -62,7 +59,7 @@ function getPartValue(compound: unknown, slug: string, parent: FieldModel | unde
 export function createGroupKey(field: FieldModel, { stores }: RecordContext): (value: unknown) => string {
   const { field_type: type } = field;
   const { groupValue } = Config(type);
-  const target = getTarget(field);
+  const target = getResultField(field);
   const locale = stores.userPreferencesStore?.selectedLocale;
   const isTag = type === FieldType.tagsfield;
   const hasChoices = isTag || !isEmpty(field.params?.choices);
@@ -82,7 +79,7 @@ export function getGroupSortKey(
   value: unknown,
   { applicationId, stores }: RecordContext,
 ): SortKey {
-  const target = getTarget(field);
+  const target = getResultField(field);
   const { sortValue } = Config(target.field_type);
   const isDueDate = target.field_type === FieldType.duedatefield;
   const sortKey = sortValue(isDueDate ? key : target, value, stores, isDueDate, applicationId);
@@ -99,7 +96,7 @@ export function getGroupTitle(
   value: unknown,
   { applicationId, stores }: RecordContext,
 ): string {
-  const target = getTarget(field);
+  const target = getResultField(field);
   const { collapsedTitle, sortValue } = Config(target.field_type);
   const title = collapsedTitle
     ? collapsedTitle(target, value, stores)
@@ -126,7 +123,7 @@ export function getGroupValue({ field, value, collapsedTitle }: GroupValueOption
   const first = firstElement(value);
   if (field.field_type === FieldType.linkedrecordfield) return plainText(first) || collapsedTitle;
   if (field.field_type !== FieldType.lookupfield) return collapsedTitle;
-  return getLookupGroupValue(getTarget(field), first) || collapsedTitle;
+  return getLookupGroupValue(getResultField(field), first) || collapsedTitle;
 }
 
 function getLookupGroupValue(target: FieldModel, first: unknown): string | undefined {
@@ -152,7 +149,7 @@ function getLookupGroupValue(target: FieldModel, first: unknown): string | undef
 
 /** The colour of the group's choice. */
 export function getGroupColor(field: FieldModel, value: unknown): string | undefined {
-  const target = getTarget(field);
+  const target = getResultField(field);
   const first = Array.isArray(value) ? firstElement(value) : value;
   switch (target.field_type) {
     case FieldType.statusfield:

@@ -8,7 +8,8 @@ import { withAlpha } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { icons } from './reportIcons';
+import { getViewName } from './getViewName';
+import { getViewIcon } from './reportIcons';
 
 interface Props {
   currentReport?: ReportView;
@@ -34,7 +35,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 export function ViewTypeButton({ currentReport = ReportView.grid, activeColor, onPress }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const Icon = icons[currentReport] ?? icons.grid;
+  const Icon = getViewIcon(currentReport);
   return (
     <Touchable
       disabled={viewKindOf(currentReport).isFixed}
@@ -46,7 +47,7 @@ export function ViewTypeButton({ currentReport = ReportView.grid, activeColor, o
         <Icon fill={activeColor} />
       </View>
       <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.label}>
-        {t('solutions.views.kind-title', { $kind: t(`solutions.views.${currentReport}`) })}
+        {t('solutions.views.kind-title', { $kind: getViewName(currentReport, t) })}
       </SmallFont>
       <ArrowDownSmallIcon fill={activeColor} />
     </Touchable>

@@ -25,6 +25,9 @@ export const icons: Record<ReportView, ReportIcon> = {
   form: draw('M5 3.8h14v16.4H5zM8.5 8h7M8.5 12h7M8.5 16h4'),
 };
 
+/** A view kind that only a newer platform knows looks like a grid. */
+export const getViewIcon = (view: ReportView): ReportIcon => icons[view] ?? icons.grid;
+
 export const GlobeIcon = draw(
   'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17zM3.5 12h17M12 3.5c4 4 4 13 0 17M12 3.5c-4 4-4 13 0 17',
 );

@@ -39,7 +39,7 @@ test.each([
   {
     field: field('ratingfield', { scale: 2 }),
     values: [2, 0, 9],
-    columns: ['Not Categorized: 1,2', '1/2: ', '2/2: 0'],
+    columns: ['Not Categorized: 1', '1/2: ', '2/2: 0,2'],
   },
   { field: field('ratingfield'), values: [2], columns: ['Not Categorized: 0'] },
   {

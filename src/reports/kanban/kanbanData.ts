@@ -39,7 +39,7 @@ export function generateGroupedChoices(
   choices.forEach(({ value }, index) => {
     if (!indexes.has(value)) indexes.set(value, index);
   });
-  const findChoice = (record: RecordModel) => indexes.get(grouping?.compareBy(record[slug])) ?? -1;
+  const findChoice = (record: RecordModel) => indexes.get(grouping?.compareBy(record[slug], field)) ?? -1;
   const findChoices = keepBeside(findChoice);
   const findShownChoices = keepBeside(findChoice);
 

@@ -1,3 +1,4 @@
+import { getRating } from '@/fields/getRating';
 import { asList, memberOf } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
@@ -15,7 +16,7 @@ interface KanbanGrouping {
   /** `members` are those who may see the solution. */
   getChoices(field: FieldModel, members: readonly MemberModel[]): KanbanChoice[];
   /** The value of a record's group. */
-  compareBy(value: unknown): unknown;
+  compareBy(value: unknown, field: FieldModel): unknown;
   /** What a card gets in a group; `held` is its value so far. */
   convertFieldValue(value: string | number, held?: unknown): unknown;
   /** What empties the field, as in the record form; undefined where it cannot be emptied. */
@@ -41,7 +42,7 @@ const kanbanGroupings: Partial<Record<FieldType, KanbanGrouping>> = {
   ratingfield: {
     getChoices: ({ params: { scale } }) =>
       createArray(Number(scale) || 0).map((value) => ({ title: `${value}/${scale}`, value })),
-    compareBy: (value) => value,
+    compareBy: (value, { params }) => getRating(value, params),
     convertFieldValue: (value) => value,
     emptyValue: 0,
   },

@@ -25,10 +25,12 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { filterMap } from '@/utils/lists';
+import { getViewName } from '../header/getViewName';
 import {
   ColumnsIcon,
   FieldDisplayIcon,
   FilterIcon,
+  getViewIcon,
   icons,
   LocationIcon,
   type ReportIcon,
@@ -129,8 +131,8 @@ function useRows(): ReportSettingsItem[] {
     shouldAllowViewChanges &&
       !isFixed && {
         name: t('solutions.edit.view'),
-        icon: draw(icons[view]),
-        selectedParam: t(`solutions.views.${view}`),
+        icon: draw(getViewIcon(view)),
+        selectedParam: getViewName(view, t),
         onPress: () => openSheet(SolutionScreens.viewTabs),
       },
     viewWithSettings === ReportView.map && {

@@ -9,6 +9,7 @@ import { FontSize } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { getViewName } from '../header/getViewName';
 
 const illustrations: Readonly<Record<ReportView, IllustrationSign>> = {
   grid: 'template',
@@ -43,7 +44,7 @@ export const UnavailableReportsView = observer(function UnavailableReportsView()
     <View testID="unavailable-view" style={styles.body}>
       <Illustration sign={illustrations[view] ?? 'template'} />
       <Typography fontSize={FontSize.L} fontWeight={500} textAlign="center" color={colors.texts.inputText}>
-        {t('reports.unavailable-kind', { $kind: t(`solutions.views.${view}`) })}
+        {t('reports.unavailable-kind', { $kind: getViewName(view, t) })}
       </Typography>
     </View>
   );

@@ -2,9 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { Comparisons } from '@/model/reports/Comparisons';
+import { getComparisonOptions } from '@/model/reports/getComparisonOptions';
 import { useStores } from '@/stores/useStores';
 import { SingleChoiceSheet } from '../SingleChoiceSheet';
-import { getComparisonOptions, TRANSLATED_COMPARISONS } from './comparisonNames';
+import { TRANSLATED_COMPARISONS } from './comparisonNames';
 
 interface Props {
   isVisible: boolean;

@@ -1,8 +1,8 @@
 import { ownText } from '@/i18n/writing';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
-import { getNestedFieldType } from '@/model/fields/nestedFields';
 import type { Comparisons } from '@/model/reports/Comparisons';
+import { getComparisonOptions } from '@/model/reports/getComparisonOptions';
 
 /** The translation keys of the comparisons; the platform names others, in English. */
 export const TRANSLATED_COMPARISONS: Readonly<Record<Comparisons, string>> = {
@@ -41,15 +41,6 @@ export const TRANSLATED_COMPARISONS: Readonly<Record<Comparisons, string>> = {
   is_completed: 'filter.comparisons.is-completed',
   is_not_completed: 'filter.comparisons.is-not-completed',
 };
-
-/**
- * The comparisons that the platform offers for the field, or for the field that a lookup or formula shows. A type that
- * the platform does not list, such as a part of an address, has those of a text.
- */
-export function getComparisonOptions(field: FieldModel | undefined, registry: FieldsRegistry) {
-  if (!field) return [];
-  return (registry[getNestedFieldType(field)] ?? registry.textfield)?.comparisons_options ?? [];
-}
 
 /** The name of a comparison on the cards: in English as the platform names it. */
 export function getComparisonLabel(
