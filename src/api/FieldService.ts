@@ -1,3 +1,4 @@
+import type { AxiosRequestConfig } from 'axios';
 import * as v from 'valibot';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldPosition } from '@/model/fields/FieldPosition';
@@ -47,8 +48,12 @@ export class FieldService {
   }
 
   /** Saves a changed field. `ApplicationService.changeField` is for changed choices, with its arguments swapped. */
-  static async changeField(applicationId: string, field: FieldModel) {
-    await api.put(`${applicationPath(applicationId)}change_field/`, field);
+  static async changeField(
+    applicationId: string,
+    field: FieldModel,
+    option?: Pick<AxiosRequestConfig, 'mayBeRefused'>,
+  ) {
+    await api.put(`${applicationPath(applicationId)}change_field/`, field, option);
   }
 
   /** Resolves to the application including the copy. */

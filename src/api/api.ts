@@ -19,6 +19,8 @@ declare module 'axios' {
     isLoad?: boolean;
     /** A response with the status 404 is not an error to report: the caller handles it. */
     mayBeDeleted?: boolean;
+    /** A refusal for lack of permission is reported, but the caller tells the member. */
+    mayBeRefused?: boolean;
     /** The label of a field whose value the platform may refuse, for the alert. */
     getFieldLabel?: (slug: string) => string | undefined;
   }
@@ -102,4 +104,9 @@ export async function unlessDeleted<Answer>(
 
 export function isDeleted(error: unknown): boolean {
   return error instanceof AxiosError && error.response?.status === 404;
+}
+
+/** Whether the member lacks the permission for what the request asks for. */
+export function isRefused(error: unknown): boolean {
+  return error instanceof AxiosError && error.response?.status === 403;
 }

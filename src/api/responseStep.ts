@@ -98,7 +98,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
     options.goToSignIn();
   }
 
-  function refuse({ response, message }: AxiosError, status: number): void {
+  function refuse({ config, response, message }: AxiosError, status: number): void {
     const title = getStatusText(status);
     const body: unknown = response?.data;
     const text = typeof body === 'string' ? body : '';
@@ -123,7 +123,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
         message: i18n.t('auth.mfa.setup-error-description'),
         buttons: [{ text: i18n.t('common.ok').toUpperCase(), onPress: signOut }],
       });
-    } else {
+    } else if (!(config?.mayBeRefused && status === 403)) {
       // Without a reason from the platform there is only that of the HTTP client, in English.
       const technical = message && ownText(message, 'progress.error-dialog-message');
       showAlert(status, { title, message: getErrorMessage(response) || technical || undefined });

@@ -240,6 +240,7 @@ export const de: Texts = {
       choices: 'Diese Werte werden aus den Datensätzen entfernt, die sie haben: {{ $choices }}',
       completed: 'Ab jetzt gilt als abgeschlossen: {{ $choices }}',
       followers: 'Diese Felder beziehen ihren Status von hier und haben dann keinen mehr: {{ $fields }}',
+      readers: 'Ohne dieses Feld sind diese Felder leer: {{ $fields }}',
       records: 'Betroffene Datensätze: {{ $count }}',
       'yes-no': 'Alle Auswahlmöglichkeiten werden zu {{ $yes }} oder {{ $no }}.',
     },
@@ -254,6 +255,8 @@ export const de: Texts = {
         'Er liegt im Papierkorb. Änderungen werden weiterhin gespeichert, erscheinen aber erst in der Tabelle, wenn der Datensatz wiederhergestellt ist.',
       title: 'Dieser Datensatz wurde gelöscht',
     },
+    'refused-tags':
+      'Sie dürfen dieser Tabelle keine Schlagwörter hinzufügen. Der Datensatz erhält nicht: {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'Emoji',

@@ -240,6 +240,7 @@ export const en = {
       choices: 'These values are removed from the records that have them: {{ $choices }}',
       completed: 'From now on, this counts as complete: {{ $choices }}',
       followers: 'These fields take their status from here and will have none: {{ $fields }}',
+      readers: 'Without it, these fields will be empty: {{ $fields }}',
       records: 'Records affected: {{ $count }}',
       'yes-no': 'All choices become {{ $yes }} or {{ $no }}.',
     },
@@ -254,6 +255,7 @@ export const en = {
         'It is in the Recycle Bin. Changes are still saved, but you will not see them in the table until the record is restored.',
       title: 'This record was deleted',
     },
+    'refused-tags': 'You may not add tags to this table. The record does not get: {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'Emoji',

@@ -239,6 +239,7 @@ export const es: Texts = {
       choices: 'Estos valores se quitan de los registros que los tienen: {{ $choices }}',
       completed: 'A partir de ahora cuenta como completado: {{ $choices }}',
       followers: 'Estos campos toman su estado de aquí y se quedarán sin él: {{ $fields }}',
+      readers: 'Sin este campo, estos campos quedarán vacíos: {{ $fields }}',
       records: 'Registros afectados: {{ $count }}',
       'yes-no': 'Todas las opciones pasan a ser {{ $yes }} o {{ $no }}.',
     },
@@ -253,6 +254,8 @@ export const es: Texts = {
         'Está en la papelera de reciclaje. Los cambios se siguen guardando, pero no los verá en la tabla hasta que se restaure el registro.',
       title: 'Este registro fue eliminado',
     },
+    'refused-tags':
+      'No tiene permiso para agregar etiquetas a esta tabla. El registro no recibe: {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'Emoji',

@@ -239,6 +239,7 @@ export const fr: Texts = {
       choices: 'Ces valeurs sont retirées des enregistrements qui les ont : {{ $choices }}',
       completed: 'Désormais, compte comme terminé : {{ $choices }}',
       followers: 'Ces champs tirent leur statut d’ici et n’en auront plus : {{ $fields }}',
+      readers: 'Sans lui, ces champs seront vides : {{ $fields }}',
       records: 'Enregistrements concernés : {{ $count }}',
       'yes-no': 'Tous les choix deviennent {{ $yes }} ou {{ $no }}.',
     },
@@ -253,6 +254,8 @@ export const fr: Texts = {
         'Il se trouve dans la corbeille. Les modifications sont toujours enregistrées, mais vous ne les verrez dans la table qu’une fois l’enregistrement restauré.',
       title: 'Cet enregistrement a été supprimé',
     },
+    'refused-tags':
+      'Vous ne pouvez pas ajouter d’étiquettes à cette table. L’enregistrement ne reçoit pas : {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'Emoji',

@@ -241,6 +241,7 @@ export const it: Texts = {
       choices: 'Questi valori vengono rimossi dai record che li hanno: {{ $choices }}',
       completed: 'Da ora in poi conta come completato: {{ $choices }}',
       followers: 'Questi campi prendono il loro stato da qui e non ne avranno più uno: {{ $fields }}',
+      readers: 'Senza di esso questi campi saranno vuoti: {{ $fields }}',
       records: 'Record interessati: {{ $count }}',
       'yes-no': 'Tutte le scelte diventano {{ $yes }} o {{ $no }}.',
     },
@@ -255,6 +256,7 @@ export const it: Texts = {
         'Si trova nel cestino. Le modifiche vengono ancora salvate, ma non le vedrai nella tabella finché il record non sarà ripristinato.',
       title: 'Questo record è stato eliminato',
     },
+    'refused-tags': 'Non puoi aggiungere tag a questa tabella. Il record non riceve: {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'emoji',

@@ -239,6 +239,7 @@ export const nl: Texts = {
       choices: 'Deze waarden worden verwijderd uit de records die ze hebben: {{ $choices }}',
       completed: 'Vanaf nu telt als voltooid: {{ $choices }}',
       followers: 'Deze velden halen hun status hier vandaan en hebben er straks geen meer: {{ $fields }}',
+      readers: 'Zonder dit veld zijn deze velden leeg: {{ $fields }}',
       records: 'Betrokken records: {{ $count }}',
       'yes-no': 'Alle keuzes worden {{ $yes }} of {{ $no }}.',
     },
@@ -253,6 +254,7 @@ export const nl: Texts = {
         'Het ligt in de prullenbak. Wijzigingen worden nog opgeslagen, maar je ziet ze pas in de tabel als het record is teruggezet.',
       title: 'Dit record is verwijderd',
     },
+    'refused-tags': 'Je mag geen tags aan deze tabel toevoegen. Het record krijgt niet: {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'Emoji',

@@ -239,6 +239,7 @@ export const pl: Texts = {
       choices: 'Te wartości zostaną usunięte z rekordów, które je mają: {{ $choices }}',
       completed: 'Od teraz za ukończone uznaje się: {{ $choices }}',
       followers: 'Te pola pobierają stąd swój status i zostaną bez niego: {{ $fields }}',
+      readers: 'Bez niego te pola będą puste: {{ $fields }}',
       records: 'Rekordy, których to dotyczy: {{ $count }}',
       'yes-no': 'Wszystkie opcje zmienią się w {{ $yes }} lub {{ $no }}.',
     },
@@ -253,6 +254,7 @@ export const pl: Texts = {
         'Znajduje się w koszu. Zmiany są nadal zapisywane, ale zobaczysz je w tabeli dopiero po przywróceniu rekordu.',
       title: 'Ten rekord został usunięty',
     },
+    'refused-tags': 'Nie możesz dodawać etykiet do tej tabeli. Rekord nie otrzyma: {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'Emoji',

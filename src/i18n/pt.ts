@@ -239,6 +239,7 @@ export const pt: Texts = {
       choices: 'Estes valores são removidos dos registros que os têm: {{ $choices }}',
       completed: 'A partir de agora, conta como concluído: {{ $choices }}',
       followers: 'Estes campos obtêm o status daqui e ficarão sem ele: {{ $fields }}',
+      readers: 'Sem ele, estes campos ficarão vazios: {{ $fields }}',
       records: 'Registros afetados: {{ $count }}',
       'yes-no': 'Todas as opções passam a ser {{ $yes }} ou {{ $no }}.',
     },
@@ -253,6 +254,7 @@ export const pt: Texts = {
         'Ele está na Lixeira. As alterações continuam sendo salvas, mas você só as verá na tabela quando o registro for restaurado.',
       title: 'Este registro foi excluído',
     },
+    'refused-tags': 'Você não pode adicionar marcações a esta tabela. O registro não recebe: {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'Emoji',

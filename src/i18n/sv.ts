@@ -238,6 +238,7 @@ export const sv: Texts = {
       choices: 'De här värdena tas bort från posterna som har dem: {{ $choices }}',
       completed: 'Från och med nu räknas detta som klart: {{ $choices }}',
       followers: 'De här fälten hämtar sin status härifrån och blir utan: {{ $fields }}',
+      readers: 'Utan det blir de här fälten tomma: {{ $fields }}',
       records: 'Berörda poster: {{ $count }}',
       'yes-no': 'Alla val blir {{ $yes }} eller {{ $no }}.',
     },
@@ -252,6 +253,7 @@ export const sv: Texts = {
         'Den ligger i papperskorgen. Ändringar sparas fortfarande, men du ser dem inte i tabellen förrän posten har återställts.',
       title: 'Posten har raderats',
     },
+    'refused-tags': 'Du får inte lägga till taggar i den här tabellen. Posten får inte: {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'Emoji',

@@ -235,6 +235,7 @@ export const zhHans: Texts = {
       choices: '以下值将从包含它们的记录中移除：{{ $choices }}',
       completed: '从现在起，以下内容视为完成：{{ $choices }}',
       followers: '以下字段的状态取自此处，之后将没有状态：{{ $fields }}',
+      readers: '没有它，以下字段将为空：{{ $fields }}',
       records: '受影响的记录：{{ $count }}',
       'yes-no': '所有选项都将变为“{{ $yes }}”或“{{ $no }}”。',
     },
@@ -248,6 +249,7 @@ export const zhHans: Texts = {
       description: '它在回收站中。更改仍会保存，但在恢复该记录之前，您在表中看不到它。',
       title: '此记录已被删除',
     },
+    'refused-tags': '您无权向此表添加标签。该记录不会获得：{{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': '表情符号',

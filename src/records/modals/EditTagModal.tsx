@@ -8,7 +8,6 @@ import type { TagModel } from '@/model/records/TagModel';
 import { randomUUID } from '@/platform/randomUUID';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useKeptState } from '@/ui/hooks/useKeptState';
@@ -51,9 +50,7 @@ const TagChoice = observer(function TagChoice() {
   const { field, value, done } = useEditModal();
   const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
   const [tags, setTags] = useKeptState('tags', () => editModal.tags);
-  // A new tag changes the field's settings for all members, and refers to the record, which must have been
-  // saved.
-  const { canEditSolution } = useWorkspacePermissions().permissions;
+  // A new tag refers to the record, which must have been saved.
   const recordId = currentRecord?.id;
   // All other tags are shared by all solutions.
   const solutionId = field.params.tag_type === 'private' ? currentSolution.id : '';
@@ -98,7 +95,7 @@ const TagChoice = observer(function TagChoice() {
         )}
         ListEmptyComponent={search ? <NoSearchResults /> : undefined}
         ListFooterComponent={
-          isNothingFound || !recordId || !canEditSolution ? undefined : (
+          isNothingFound || !recordId ? undefined : (
             <EditModalAddTagInput
               tagsList={tags}
               search={search}

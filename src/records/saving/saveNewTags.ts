@@ -1,9 +1,13 @@
+import { isRefused } from '@/api/api';
+import { FieldService } from '@/api/FieldService';
 import { asList } from '@/fields/readValue';
+import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { updatedSelectField } from '@/model/fields/newChoice';
 import type { TagModel } from '@/model/records/TagModel';
-import { changeStored } from '@/stores/changeStored';
+import { Alert } from '@/platform/Alert';
+import { changeStored, type SharedThing } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { sharedField } from '@/stores/sharedApplication';
 import type { RecordForm } from '../form/RecordForm';
@@ -13,8 +17,8 @@ function addChoices(field: FieldModel, tags: readonly TagModel[]): FieldModel {
 }
 
 /**
- * Saves the tags that were added in the form as choices of their field, for all members. Must succeed before
- * the record is saved, or its tags would have no names.
+ * Saves the tags that were added in the form as choices of their field, for all members. Must succeed before the record
+ * is saved, or its tags would have no names: those that the member may not add are taken out of the form.
  */
 export async function saveNewTags(form: RecordForm, applicationId: string, tags: readonly TagModel[]) {
   const { applicationListStore } = getStores();
@@ -24,6 +28,23 @@ export async function saveNewTags(form: RecordForm, applicationId: string, tags:
     const known = new Set(field.params.choices?.map(({ value }) => value));
     const added = tags.filter(({ id, isNew }) => isNew && chosen.includes(id) && !known.has(id));
     if (added.length === 0) continue;
-    await changeStored(sharedField(applicationId, field), (stored) => addChoices(stored, added));
+    const thing: SharedThing<FieldModel> = {
+      ...sharedField(applicationId, field),
+      write: (changed) => FieldService.changeField(applicationId, changed, { mayBeRefused: true }),
+    };
+    try {
+      await changeStored(thing, (stored) => addChoices(stored, added));
+    } catch (error) {
+      if (!isRefused(error)) throw error;
+      const isAdded = (value: unknown) => added.some(({ id }) => id === value);
+      form.setValue(
+        field.slug,
+        chosen.filter((value) => !isAdded(value)),
+      );
+      const $tags = added.map(({ label }) => label).join(', ');
+      Alert.alert(i18n.t('common.warning'), i18n.t('alert.refused-tags', { $tags }), [
+        { text: i18n.t('common.ok') },
+      ]);
+    }
   }
 }

@@ -9,7 +9,7 @@ import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { getViewName } from './getViewName';
-import { getViewIcon } from './reportIcons';
+import { icons } from './reportIcons';
 
 interface Props {
   currentReport?: ReportView;
@@ -35,7 +35,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 export function ViewTypeButton({ currentReport = ReportView.grid, activeColor, onPress }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const Icon = getViewIcon(currentReport);
+  const Icon = icons[currentReport] ?? icons.grid;
   return (
     <Touchable
       disabled={viewKindOf(currentReport).isFixed}

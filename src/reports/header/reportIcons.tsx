@@ -10,7 +10,7 @@ const draw = (lines: string, part?: string) => icon('ReportPicture', linesAndPar
 const folder = 'M3.5 18.5v-13h6l2 2.5h9v10.5z';
 const openFolder = 'M3.5 18.5v-13h6l2 2.5h7.5v3M3.5 18.5l2.8-7.5h15l-2.8 7.5z';
 
-/** The icon of each view kind. */
+/** The icon of each view kind. One that only a newer platform knows looks like a grid: `icons[view] ?? icons.grid`. */
 export const icons: Record<ReportView, ReportIcon> = {
   grid: draw('M4 5h16v14H4zM4 9.7h16M4 14.3h16M10 5v14'),
   kanban: draw('M4 5h4.4v14H4zM9.8 5h4.4v9H9.8zM15.6 5H20v11.5h-4.4z'),
@@ -24,9 +24,6 @@ export const icons: Record<ReportView, ReportIcon> = {
   dashboard: draw('M4 4.5h9v8H4zM15.5 4.5H20v8h-4.5zM4 15h4.5v4.5H4zM11 15h9v4.5h-9z'),
   form: draw('M5 3.8h14v16.4H5zM8.5 8h7M8.5 12h7M8.5 16h4'),
 };
-
-/** A view kind that only a newer platform knows looks like a grid. */
-export const getViewIcon = (view: ReportView): ReportIcon => icons[view] ?? icons.grid;
 
 export const GlobeIcon = draw(
   'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17zM3.5 12h17M12 3.5c4 4 4 13 0 17M12 3.5c-4 4-4 13 0 17',

@@ -30,7 +30,6 @@ import {
   ColumnsIcon,
   FieldDisplayIcon,
   FilterIcon,
-  getViewIcon,
   icons,
   LocationIcon,
   type ReportIcon,
@@ -131,7 +130,7 @@ function useRows(): ReportSettingsItem[] {
     shouldAllowViewChanges &&
       !isFixed && {
         name: t('solutions.edit.view'),
-        icon: draw(getViewIcon(view)),
+        icon: draw(icons[view] ?? icons.grid),
         selectedParam: getViewName(view, t),
         onPress: () => openSheet(SolutionScreens.viewTabs),
       },

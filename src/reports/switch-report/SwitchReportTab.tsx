@@ -12,7 +12,7 @@ import { solutionTextColor } from '@/ui/theme/readableColor';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { LockButton } from '../header/LockButton';
-import { getViewIcon } from '../header/reportIcons';
+import { icons } from '../header/reportIcons';
 
 interface Props {
   report: ReportModel;
@@ -44,7 +44,7 @@ export const SwitchReportTab = observer(function SwitchReportTab({
   const { reportToEditStore } = useStores();
   const { adaptiveSolutionColor, reportId } = useCurrentSolution();
   const isCurrent = report.id === reportId;
-  const Icon = getViewIcon(report.view_mode);
+  const Icon = icons[report.view_mode] ?? icons.grid;
   // The row's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': `ReportViewItem: ${report.view_mode}` };
 

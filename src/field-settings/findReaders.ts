@@ -1,0 +1,26 @@
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+
+type Table = Pick<ApplicationModel, 'id' | 'name' | 'structure'>;
+
+/**
+ * The names of the fields that calculate their values from this one, also in other tables: they are empty without it. A
+ * linked-record field is deleted together with the one that points back.
+ */
+export function findReaders(
+  tables: readonly Table[],
+  tableId: string,
+  { slug, params }: FieldModel,
+): string[] {
+  const { linked_application: linkedId, symmetric_field: counterpart } = params;
+  const isRead = (id: string, link: unknown) =>
+    Boolean(link) && ((id === tableId && link === slug) || (id === linkedId && link === counterpart));
+  return tables.flatMap(({ id, name, structure }) =>
+    structure
+      .filter(
+        ({ params: { linked_field: link, target_application: target, field_selection: source } }) =>
+          isRead(id, link) || (target === tableId && source === slug),
+      )
+      .map(({ label }) => (id === tableId ? label : `${label} (${name})`)),
+  );
+}
