@@ -147,8 +147,13 @@ test('time is logged, corrected and taken back', async ({ page, platform, signIn
   });
 });
 
-test('a tag made in one record has its name for everybody', async ({ page, browser, signIn }) => {
-  await signIn(page);
+test('a tag that a member makes in one record has its name for everybody', async ({
+  page,
+  browser,
+  platform,
+  signIn,
+}) => {
+  await signIn(page, 'marcus.okafor@kavroplenx.test');
   await openTable(page, 'Projects');
   const form = recordForm(page);
   await form.openRecord('Annual report');
@@ -156,12 +161,24 @@ test('a tag made in one record has its name for everybody', async ({ page, brows
   await page.getByTestId('percent-complete-number').fill('150');
   await expect(page.getByTestId('percent-complete-number')).toHaveValue('100');
   await form.done();
-  await form.field('Tags').click();
-  await page.getByText('Add Tag').click();
-  await page.getByTestId('add-tag-field').fill('Evergreen');
-  await page.getByTestId('add-tag-field').press('Enter');
-  await form.done();
-  await form.save.click();
+  const addTag = async (label: string) => {
+    await form.field('Tags').click();
+    await page.getByText('Add Tag').click();
+    await page.getByTestId('add-tag-field').fill(label);
+    await page.getByTestId('add-tag-field').press('Enter');
+    await form.done();
+    await form.save.click();
+  };
+  await addTag('Evergreen');
+  await expect(form.fields).toBeHidden();
+
+  // The platform may see the member's rights in another way.
+  await form.openRecord('Annual report');
+  await platform.control('next', { path: 'change_field', status: 403 });
+  await addTag('Refused');
+  const notice = page.getByRole('alertdialog');
+  await expect(notice).toContainText('The record does not get: Refused');
+  await notice.getByRole('button').click();
   await expect(form.fields).toBeHidden();
 
   const other = await browser.newPage();
@@ -170,6 +187,7 @@ test('a tag made in one record has its name for everybody', async ({ page, brows
   const otherForm = recordForm(other);
   await otherForm.openRecord('Annual report');
   await expect(otherForm.fields.getByText('# Evergreen')).toBeVisible();
+  await expect(otherForm.fields.getByText('#', { exact: true })).toHaveCount(0);
   await expect(otherForm.fields.getByText('100 %')).toBeVisible();
 });
 

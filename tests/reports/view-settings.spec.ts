@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { expect, test } from '../fixtures.ts';
+import { chooseTable, expect, openSolution, test } from '../fixtures.ts';
 import { gridRows, openSetting, openTable, workOn } from './helpers.ts';
 
 const REPORT = 'All Tasks';
@@ -235,4 +235,24 @@ test('the filter opens for a report with a field of a name that every object has
   await openTable(page, 'Tasks');
   await openSetting(page, 'Filter');
   await expect(page.getByTestId('text-input')).toBeVisible();
+});
+
+test('a view of a kind that only a newer platform knows can be given another one', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const tasks = await workOn(platform.url, 'Tasks');
+  await tasks.changeReport(REPORT, { view_mode: 'gantt' });
+  await page.setViewportSize({ width: 390, height: 844 });
+  await signIn(page);
+  await openSolution(page);
+  await chooseTable(page, 'Tasks');
+  await expect(page.getByText('Gantt views are not available on mobile.')).toBeVisible();
+  await page.getByTestId('header-settings-button').last().click();
+  const settings = page.getByTestId('Settings list');
+  await expect(settings).toContainText('Gantt');
+  await settings.getByText('Change View Type').click();
+  await page.getByText('Grid', { exact: true }).click();
+  await gridRows(page).first().waitFor();
 });

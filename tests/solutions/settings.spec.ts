@@ -63,6 +63,22 @@ test('a solution gets another name, colour and icon', async ({ page, signIn, pla
   await expect(page.getByTestId('solution-icon fan#17C4C4')).toBeVisible();
 });
 
+test('a new solution and a new table get the names that are typed at once', async ({ page, signIn }) => {
+  await signIn(page);
+  await page.getByText('Add New Solution').first().click();
+  await page.getByText('Start from Scratch').click();
+  const type = async (testID: string, name: string) => {
+    await expect(page.getByTestId(testID)).toBeFocused();
+    await page.keyboard.type(name);
+    await page.getByText('Done', { exact: true }).last().click();
+  };
+  await type('textinput', 'Food Deliveries');
+  await expect(page.getByText('Food Deliveries')).toBeVisible();
+  await page.getByTestId('add-application-icon').click();
+  await type('edit-application-name', 'Clients');
+  await expect(page.getByTestId('footer-application').last()).toHaveText('Clients');
+});
+
 test("the menu sends only what the member changed, and keeps others' changes", async ({
   page,
   signIn,

@@ -18,6 +18,9 @@ export interface SettingOption<Value> {
   label: string;
   /** How values look with this option; the label stands in for it. */
   sample?: ReactNode;
+  icon?: ReactNode;
+  /** Explains the label, below it. */
+  description?: string;
   /** The heading above the options that have the same one; the search finds it, too. */
   group?: string;
 }
@@ -134,6 +137,8 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
               ) : null}
               <ChoiceRow
                 title={option.label}
+                subtitle={option.description}
+                icon={option.icon}
                 sample={option.sample}
                 isSelected={option === chosen}
                 color={color}

@@ -68,6 +68,8 @@ const useStyles = makeStyles(({ colors }) => ({
   columns: { flexGrow: 1, paddingHorizontal: 16 },
   column: { width: COLUMN_WIDTH },
   title: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingRight: 8 },
+  /** In the row of the titles, not as high as the columns. */
+  add: { alignSelf: 'flex-start' },
   label: { flexShrink: 1, color: colors.texts.gray },
   bar: { height: 16, marginVertical: 8, borderRadius: 8, backgroundColor: colors.container.fieldTag },
   ascending: { transform: [{ rotate: '180deg' }] },
@@ -220,7 +222,7 @@ export const FieldsModal = observer(function FieldsModal() {
           accessibilityLabel={t('accessibility.add-field')}
           hitSlop={8}
           onPress={addColumn}
-          style={styles.title}
+          style={[styles.title, styles.add]}
         >
           <AddIcon fill={color} />
         </Touchable>

@@ -1,14 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { displayedValue } from '@/fields/autoNumber';
 import { getCurrencyName } from '@/fields/getCurrencyName';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { CurrencyModel } from '@/model/fields/FieldsRegistryEntry';
 import { useStores } from '@/stores/useStores';
+import { useFontScale } from '@/ui/hooks/useFontScale';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { SearchInput } from '@/ui/inputs/SearchInput';
+import { FixedRowList } from '@/ui/lists/FixedRowList';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -23,6 +25,7 @@ import { useSetting } from '../controls/useSetting';
 import { useSettings } from '../controls/useSettings';
 
 const PRECISION = 2;
+const ROW_HEIGHT = 56;
 const noCurrencies: readonly CurrencyModel[] = [];
 
 const displayCurrency = ({ sign, code }: CurrencyModel) => `${sign} - ${code}`;
@@ -65,6 +68,7 @@ const CurrencySelection = observer(function CurrencySelection({
 }: SelectionProps) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
+  const rowHeight = ROW_HEIGHT * useFontScale();
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
   const matches = createMatcher(search);
@@ -102,15 +106,21 @@ const CurrencySelection = observer(function CurrencySelection({
             placeholder={t('common.search')}
           />
         </View>
-        <FlatList
+        <FixedRowList
+          // A list that was scrolled would not show its first results.
+          key={search && 'found'}
+          role="radiogroup"
           data={found}
           keyExtractor={({ code }) => code}
           keyboardShouldPersistTaps="handled"
+          rowHeight={rowHeight}
+          startRow={search || !selected ? 0 : found.indexOf(selected)}
           renderItem={({ item }) => (
             <ChoiceRow
               testID="modal-list-item"
-              title={getCurrencyName(item)}
-              sample={<TextFormat>{displayCurrency(item)}</TextFormat>}
+              title={displayCurrency(item)}
+              subtitle={getCurrencyName(item)}
+              height={rowHeight}
               isSelected={item === selected}
               color={color}
               onPress={() => {

@@ -11,6 +11,7 @@ import { LinkedFieldSetting } from '../controls/LinkedFieldSetting';
 import { OptionPicker } from '../controls/OptionPicker';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Hint } from '../controls/SettingTexts';
+import { toOption } from '../controls/toOption';
 import { useLinkedRecordFields } from '../controls/useLinkedRecordFields';
 import { useSetting } from '../controls/useSetting';
 import { LookupPreview } from './LookupPreview';
@@ -56,7 +57,7 @@ export const LookupSettings = observer(function LookupSettings() {
         listTitle={t(`${TEXTS}.lookup--fields-modal-title`)}
         isSearchable
         preview={<TextFormat>{selected ? target?.label : t(`${TEXTS}.default-lookup-item-text`)}</TextFormat>}
-        options={fields.map(({ slug, label }) => ({ value: slug as string | null, label }))}
+        options={fields.map(toOption)}
         onChange={(slug) => {
           const field = fields.find((candidate) => candidate.slug === slug);
           if (!field) return;

@@ -14,6 +14,7 @@ import { OptionPicker } from '../controls/OptionPicker';
 import { OptionSetting } from '../controls/OptionSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Hint } from '../controls/SettingTexts';
+import { toOption } from '../controls/toOption';
 import { useLinkedRecordFields } from '../controls/useLinkedRecordFields';
 import { useSetting } from '../controls/useSetting';
 
@@ -68,7 +69,7 @@ export const RollupFieldSettings = observer(function RollupFieldSettings() {
         preview={
           isChosen ? undefined : <TextFormat>{t(`${TEXTS}.rollup-field.rollup-field-hint`)}</TextFormat>
         }
-        options={fields.map(({ slug, label }) => ({ value: slug as string | null, label }))}
+        options={fields.map(toOption)}
         onChange={(slug) => {
           setSelected(slug);
           setRollupField(fields.find((field) => field.slug === slug) ?? null);
@@ -87,8 +88,8 @@ export const RollupFieldSettings = observer(function RollupFieldSettings() {
         listTitle={t(`${TEXTS}.rollup-function.modal-title`)}
         options={functions.map((value) => ({
           value,
-          label: t(`${TEXTS}.rollup-function.functions.${value}.description`),
-          sample: <TextFormat>{t(`${TEXTS}.rollup-function.functions.${value}.title`)}</TextFormat>,
+          label: t(`${TEXTS}.rollup-function.functions.${value}.title`),
+          description: t(`${TEXTS}.rollup-function.functions.${value}.description`),
         }))}
       />
       <Hint style={styles.hint}>{t(`${TEXTS}.rollup-function.description`)}</Hint>

@@ -57,7 +57,7 @@ function useOpenEditSolutionModal() {
   const open = useLatest(() => {
     // Clear the parameter, so that the menu opens only once per navigation.
     setParams({ openEditModal: undefined });
-    openSheet(Modal.editSolution, { solution: currentSolution });
+    openSheet(Modal.editSolution, { solution: currentSolution, focusNameInput: true });
   });
   useEffect(() => {
     if (openEditModal && isGrid) open.current();

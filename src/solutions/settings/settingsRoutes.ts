@@ -16,6 +16,7 @@ declare module '@/navigation/RouteParams' {
   interface RouteParams {
     editSolution: EditSolutionRouteParams;
     changeColorSolution: SettingsParams;
-    applicationsList: SettingsParams;
+    /** The name of a table that was just added has the focus in its menu. */
+    applicationsList: SettingsParams & { newApplicationId?: string };
   }
 }

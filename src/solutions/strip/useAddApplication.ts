@@ -55,7 +55,10 @@ export function useAddApplication() {
     stores.findRecordStore.setIsFindOpened(report.id, false);
     stores.solutionStore.setEditableApplication(application);
     await initFolders({ applicationId: id, solutionId });
-    navigate(SolutionScreens.applicationsList, { plenxContext: { ...plenxContext, applicationId: id } });
+    navigate(SolutionScreens.applicationsList, {
+      plenxContext: { ...plenxContext, applicationId: id },
+      newApplicationId: id,
+    });
     stores.solutionCurrentModalStore.setCurrentModal(Modal.editApplication);
   });
 

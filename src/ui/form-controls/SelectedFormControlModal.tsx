@@ -1,6 +1,6 @@
-import { FlatList } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useSearch } from '@/utils/useSearch';
+import { FixedRowList } from '../lists/FixedRowList';
 import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../sheets/ChoiceRow';
 import { ChoiceSheet } from '../sheets/ChoiceSheet';
 import { useTheme } from '../theme/useTheme';
@@ -21,12 +21,6 @@ interface Props {
 /** A longer list keeps its height while it is filtered. */
 const LONG_LIST = 10;
 const noEntries: Entry[] = [];
-
-const getItemLayout = (_data: unknown, index: number) => ({
-  length: CHOICE_ROW_HEIGHT,
-  offset: CHOICE_ROW_HEIGHT * index,
-  index,
-});
 
 /** The list of options, with a search field. */
 export function SelectedFormControlModal(props: Props) {
@@ -52,13 +46,13 @@ export function SelectedFormControlModal(props: Props) {
       isFullHeight={dataList.length > LONG_LIST}
       tabletHeight={560}
     >
-      <FlatList
+      <FixedRowList
         role="radiogroup"
         data={found}
         keyExtractor={({ name }, index) => `${name}-${index}`}
         keyboardShouldPersistTaps="handled"
-        getItemLayout={getItemLayout}
-        initialScrollIndex={Math.max(selectedIndex, 0)}
+        rowHeight={CHOICE_ROW_HEIGHT}
+        startRow={selectedIndex}
         renderItem={({ item: { name } }) => (
           <ChoiceRow
             testID={`${name}-selected-item`}

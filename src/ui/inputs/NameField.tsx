@@ -1,6 +1,7 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDraft } from '../hooks/useDraft';
 import { EditNameTextInput } from './EditNameTextInput';
+import { useAutoFocus } from './useAutoFocus';
 
 /** The maximum length of a table's or report's name. */
 export const MAX_LENGTH = 50;
@@ -35,16 +36,23 @@ export function NameField({
   text,
   setName,
   error,
+  hasFocus = false,
   onSubmit,
   testID = 'change-name-input',
 }: Pick<ReturnType<typeof useName>, 'text' | 'setName' | 'error'> & {
+  /** For a thing that was just created: what is typed replaces its standard name. */
+  hasFocus?: boolean;
   /** Called by the keyboard's return key while the name is valid. */
   onSubmit?: () => void;
   testID?: string;
 }) {
+  const input = useAutoFocus(hasFocus);
   return (
     <EditNameTextInput
       testID={testID}
+      inputRef={input}
+      autoFocus={hasFocus}
+      selectTextOnFocus={hasFocus}
       value={text}
       onChangeText={setName}
       onSubmitEditing={error ? undefined : onSubmit}

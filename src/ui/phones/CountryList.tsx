@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
-import { FlatList } from 'react-native';
+import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { createMatcher } from '@/utils/search';
 import { useSearch } from '@/utils/useSearch';
+import { FixedRowList } from '../lists/FixedRowList';
 import { RoundBox } from '../lists/RoundBox';
 import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../sheets/ChoiceRow';
 import { allCountries, type Country } from './allCountries';
@@ -23,31 +23,19 @@ function findCountries(countries: Country[], query: string): Country[] {
   return countries.filter(({ name, native, phone }) => matches(name, native, `+${phone}`));
 }
 
-const getItemLayout = (_data: unknown, index: number) => ({
-  length: CHOICE_ROW_HEIGHT,
-  offset: CHOICE_ROW_HEIGHT * index,
-  index,
-});
-
 export function CountryList({ query, selectedCountry, hasDefaultRow, color, onSelect }: Props) {
   const { t } = useTranslation();
   const [countries, , setQuery] = useSearch(allCountries, query, undefined, findCountries);
   useEffect(() => setQuery(query), [query, setQuery]);
-  const [firstShown] = useState(() =>
-    Math.max(
-      0,
-      allCountries.findIndex(({ value }) => value === selectedCountry.toUpperCase()),
-    ),
-  );
   const defaultLabel = t('field-types.phone.defaults.placeholder');
 
   return (
-    <FlatList
+    <FixedRowList
       role="radiogroup"
       data={countries}
       keyExtractor={({ value }) => value}
-      getItemLayout={getItemLayout}
-      initialScrollIndex={firstShown}
+      rowHeight={CHOICE_ROW_HEIGHT}
+      startRow={allCountries.findIndex(({ value }) => value === selectedCountry.toUpperCase())}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={
         hasDefaultRow && !query ? (

@@ -13,8 +13,12 @@ type Props = {
   onPress: () => void;
   testID?: string;
   subtitle?: string;
-  /** For lists with `getItemLayout`: a long title is cut off instead of wrapped. */
+  /** For lists with `getItemLayout`: long texts are cut off instead of wrapped. */
   hasFixedHeight?: boolean;
+  /** Of a row with a fixed height, if it is not the standard one. */
+  height?: number;
+  /** In front of the title. */
+  icon?: ReactNode;
   /** Shown under the title, which then is a caption. */
   sample?: ReactNode;
   /** Replaces the title and the check mark. */
@@ -35,6 +39,7 @@ const useStyles = makeStyles(({ colors }) => ({
   rowWithSubtitle: { paddingVertical: 8 },
   texts: { flex: 1, marginRight: 12 },
   title: { color: colors.texts.inputText },
+  icon: { marginRight: 12 },
   rowWithSample: { paddingVertical: 12 },
   sample: { flex: 1, alignItems: 'flex-start', marginRight: 12, gap: 6 },
   subtitle: { fontWeight: '400', color: colors.texts.mediumGray },
@@ -49,7 +54,9 @@ export function ChoiceRow({
   onPress,
   testID,
   subtitle,
-  hasFixedHeight = false,
+  height,
+  hasFixedHeight = height !== undefined,
+  icon,
   sample,
   children,
 }: Props) {
@@ -66,18 +73,20 @@ export function ChoiceRow({
         hasFixedHeight && styles.fixedRow,
         subtitle !== undefined && styles.rowWithSubtitle,
         sample !== undefined && styles.rowWithSample,
+        height !== undefined && { height, paddingVertical: 0 },
         pressed && styles.pressed,
       ]}
     >
       {children ?? (
         <>
+          {icon === undefined ? null : <View style={styles.icon}>{icon}</View>}
           {sample === undefined ? (
             <View style={styles.texts}>
               <MediumFont numberOfLines={hasFixedHeight ? 1 : 2} style={styles.title}>
                 {title}
               </MediumFont>
               {subtitle === undefined ? null : (
-                <SmallFont numberOfLines={2} style={styles.subtitle}>
+                <SmallFont numberOfLines={hasFixedHeight ? 1 : 2} style={styles.subtitle}>
                   {subtitle}
                 </SmallFont>
               )}

@@ -1,19 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useEffect, useRef } from 'react';
-import { TextInput } from 'react-native';
+import { Platform, TextInput } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
 import { MAX_LENGTH } from '@/ui/inputs/NameField';
+import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface Props {
   newSolutionName: string;
   onChangeName: (name: string) => void;
 }
-
-/** Android ignores `focus()` while the sheet's opening animation runs. */
-const FOCUS_DELAY = 100;
 
 const useStyles = makeStyles(({ colors, text }) => ({
   input: {
@@ -35,13 +32,7 @@ export const EditNameTextField = observer(function EditNameTextField({
   const styles = useStyles();
   const { t } = useTranslation();
   const { focusNameInput = false } = useParams('editSolution');
-  const input = useRef<ComponentRef<typeof TextInput>>(null);
-
-  useEffect(() => {
-    if (!focusNameInput || isIOS) return;
-    const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY);
-    return () => clearTimeout(timer);
-  }, [focusNameInput]);
+  const input = useAutoFocus(focusNameInput && !isIOS);
 
   return (
     <TextInput
@@ -52,7 +43,7 @@ export const EditNameTextField = observer(function EditNameTextField({
       onChangeText={onChangeName}
       maxLength={MAX_LENGTH}
       autoFocus={focusNameInput && isIOS}
-      selectTextOnFocus={focusNameInput && isIOS}
+      selectTextOnFocus={focusNameInput && Platform.OS !== 'android'}
       style={styles.input}
     />
   );

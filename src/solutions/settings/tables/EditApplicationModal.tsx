@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { useParams } from '@/navigation/useParams';
 import { changeStored } from '@/stores/changeStored';
 import { sharedApplication } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -48,6 +49,7 @@ const ApplicationName = observer(function ApplicationName() {
   const { applicationListStore, solutionApplicationListStore, solutionCurrentModalStore, solutionStore } =
     useStores();
   const { solutionId } = useCurrentSolution();
+  const { newApplicationId } = useParams('applicationsList');
   const { editableApplication: opened } = solutionStore;
   const application = solutionApplicationListStore.appList(solutionId).find(({ id }) => id === opened.id);
   const { isValid, typedName, ...nameField } = useApplicationName(
@@ -78,7 +80,12 @@ const ApplicationName = observer(function ApplicationName() {
       />
       <ThinDivider />
       <View style={{ padding: 16 }}>
-        <NameField testID="edit-application-name" {...nameField} onSubmit={finish} />
+        <NameField
+          testID="edit-application-name"
+          {...nameField}
+          hasFocus={newApplicationId === opened.id}
+          onSubmit={finish}
+        />
       </View>
     </>
   );
