@@ -120,7 +120,9 @@ export function PlacesMap(props: PlacesMapProps) {
     fitToCoordinates: (points, { edgePadding: { top, right, bottom, left } }) =>
       flyTo((_, { width, height }) => {
         const room = { width: width - left - right, height: height - top - bottom };
-        return fitCamera(points, room, HIGHEST_FIT);
+        const { x, y, zoom } = fitCamera(points, room, HIGHEST_FIT);
+        const world = worldWidth(zoom);
+        return { x: x - (left - right) / 2 / world, y: y - (top - bottom) / 2 / world, zoom };
       }),
     animateToRegion: (region) => flyTo((_, room) => toCamera(region, room)),
     animateCamera: ({ center }) => flyTo(({ zoom }) => ({ ...toWorld(center), zoom })),
