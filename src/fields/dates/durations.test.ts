@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { dateLocales } from '@/i18n/dateLocales';
 import { i18n } from '@/i18n/i18n';
-import { dateLocales } from './dateLocales';
 import {
   convertInputDuration,
   formatDuration,

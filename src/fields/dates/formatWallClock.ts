@@ -1,5 +1,5 @@
 import { format } from 'date-fns/format';
-import { getDateLocale } from './dateLocales';
+import { getDateLocale } from '@/i18n/dateLocales';
 import type { WallClock } from './WallClock';
 
 const MINUTE = 60_000;

@@ -1,6 +1,6 @@
 import { formatDistance } from 'date-fns/formatDistance';
+import { getDateLocale } from '@/i18n/dateLocales';
 import { i18n } from '@/i18n/i18n';
-import { getDateLocale } from './dateLocales';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;

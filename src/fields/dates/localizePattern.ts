@@ -1,5 +1,5 @@
+import { getDateLocale } from '@/i18n/dateLocales';
 import { forLanguage } from '@/i18n/forLanguage';
-import { getDateLocale } from './dateLocales';
 
 interface Customs {
   day?: string;
