@@ -141,6 +141,21 @@ test('has the field for a code above its cells, where a long press offers to pas
   await phone.see('Home');
 });
 
+test('does not call a password wrong, or a session expired, when the phone is full', async ({ phone }) => {
+  phone.system.isDiskFull = true;
+  phone.restart();
+  await phone.type('Email', 'demo@kavroplenx.test');
+  await phone.type('Password', PASSWORD);
+  await phone.press('Log in');
+  await phone.see('Processing error');
+  await phone.press('Ok');
+  phone.system.isDiskFull = false;
+  await phone.press('Log in');
+  await phone.see('Client Projects');
+  // It reports what it could not store.
+  phone.faults.clear();
+});
+
 test('leaves shared views to the browser, also when one of them starts the app', async ({ phone }) => {
   await phone.openLink('/shared/first');
   phone.close();

@@ -11,6 +11,9 @@ export interface SignInResult extends TokenPair {
   authMethod?: Social;
 }
 
+/** The device cannot store the session, for example because it is full. Without its token, no request would be accepted. */
+export class UnstoredSessionError extends Error {}
+
 /**
  * Stores the tokens of a sign-in, and closes the WebSocket: its workspace may belong to another member, so
  * reconnect only once the app knows who has signed in.
@@ -25,6 +28,8 @@ export async function onSuccess(
     AccessTokenProviderImplementation.setIdentityPlatform(identityPlatform),
     AccessTokenProviderImplementation.setRefreshToken(refreshToken),
   ]);
+  if (!AccessTokenProviderImplementation.accessToken())
+    throw new UnstoredSessionError('The session was not stored');
   webSocketClient.close();
   return { accessToken, refreshToken, authMethod: social };
 }

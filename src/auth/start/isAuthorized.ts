@@ -1,6 +1,7 @@
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { isServiceFailure } from '@/api/isServiceFailure';
 import { LoginServiceImplementation } from '../services/LoginServiceImplementation';
+import { UnstoredSessionError } from '../services/onSuccess';
 
 /**
  * Whether the device has a session that can still be refreshed; refreshes it. Rejects when the service has failed
@@ -14,6 +15,8 @@ export async function isAuthorized(): Promise<boolean> {
     return true;
   } catch (error) {
     if (isServiceFailure(error)) throw error;
+    // The older tokens are still stored, and serve once there is room again.
+    if (error instanceof UnstoredSessionError) return false;
     AccessTokenProviderImplementation.clearAll();
     return false;
   }
