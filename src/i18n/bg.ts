@@ -865,6 +865,7 @@ export const bg: Texts = {
       local: 'Устройство',
       'not-added': 'Файлът не е добавен',
       'not-added_plural': 'Файловете не са добавени',
+      'not-downloaded': 'Файлът не е изтеглен',
       remove: 'Изтриване на',
       'remove-file': 'Изтриване на файла',
       'remove-image': 'Изтриване на изображението',

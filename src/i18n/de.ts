@@ -870,6 +870,7 @@ export const de: Texts = {
       local: 'Auf diesem Gerät',
       'not-added': 'Datei nicht hinzugefügt',
       'not-added_plural': 'Dateien nicht hinzugefügt',
+      'not-downloaded': 'Datei nicht heruntergeladen',
       remove: 'Entfernen:',
       'remove-file': 'Datei entfernen',
       'remove-image': 'Bild entfernen',

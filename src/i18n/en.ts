@@ -864,6 +864,7 @@ export const en = {
       local: 'Local',
       'not-added': 'File Not Added',
       'not-added_plural': 'Files Not Added',
+      'not-downloaded': 'File Not Downloaded',
       remove: 'Remove',
       'remove-file': 'Remove File',
       'remove-image': 'Remove Image',

@@ -865,6 +865,7 @@ export const es: Texts = {
       local: 'Local',
       'not-added': 'Archivo no añadido',
       'not-added_plural': 'Archivos no añadidos',
+      'not-downloaded': 'Archivo no descargado',
       remove: 'Eliminar',
       'remove-file': 'Quitar archivo',
       'remove-image': 'Quitar imagen',

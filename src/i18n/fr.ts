@@ -864,6 +864,7 @@ export const fr: Texts = {
       local: 'Local',
       'not-added': 'Fichier non ajouté',
       'not-added_plural': 'Fichiers non ajoutés',
+      'not-downloaded': 'Fichier non téléchargé',
       remove: 'Supprimer :',
       'remove-file': 'Supprimer le fichier',
       'remove-image': 'Supprimer l’image',

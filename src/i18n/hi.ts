@@ -858,6 +858,7 @@ export const hi: Texts = {
       local: 'डिवाइस पर',
       'not-added': 'फ़ाइल नहीं जोड़ी गई',
       'not-added_plural': 'फ़ाइलें नहीं जोड़ी गईं',
+      'not-downloaded': 'फ़ाइल डाउनलोड नहीं हुई',
       remove: 'हटाएँ:',
       'remove-file': 'फ़ाइल हटाएँ',
       'remove-image': 'चित्र हटाएँ',

@@ -864,6 +864,7 @@ export const it: Texts = {
       local: 'Locale',
       'not-added': 'File non aggiunto',
       'not-added_plural': 'File non aggiunti',
+      'not-downloaded': 'File non scaricato',
       remove: 'Rimuovere',
       'remove-file': 'Rimuovi file',
       'remove-image': 'Rimuovi immagine',

@@ -863,6 +863,7 @@ export const ja: Texts = {
       local: 'ローカル',
       'not-added': 'ファイルを追加できませんでした',
       'not-added_plural': 'ファイルを追加できませんでした',
+      'not-downloaded': 'ファイルをダウンロードできませんでした',
       remove: '削除：',
       'remove-file': 'ファイルを削除',
       'remove-image': '画像を削除',

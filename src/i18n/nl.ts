@@ -862,6 +862,7 @@ export const nl: Texts = {
       local: 'Lokaal',
       'not-added': 'Bestand niet toegevoegd',
       'not-added_plural': 'Bestanden niet toegevoegd',
+      'not-downloaded': 'Bestand niet gedownload',
       remove: 'Verwijder',
       'remove-file': 'Bestand verwijderen',
       'remove-image': 'Afbeelding verwijderen',

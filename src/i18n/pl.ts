@@ -864,6 +864,7 @@ export const pl: Texts = {
       local: 'Lokalne',
       'not-added': 'Nie dodano pliku',
       'not-added_plural': 'Nie dodano plików',
+      'not-downloaded': 'Nie pobrano pliku',
       remove: 'Usunąć',
       'remove-file': 'Usuń plik',
       'remove-image': 'Usuń obraz',

@@ -862,6 +862,7 @@ export const pt: Texts = {
       local: 'Local',
       'not-added': 'Arquivo não adicionado',
       'not-added_plural': 'Arquivos não adicionados',
+      'not-downloaded': 'Arquivo não baixado',
       remove: 'Remover',
       'remove-file': 'Remover arquivo',
       'remove-image': 'Remover imagem',

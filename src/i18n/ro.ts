@@ -865,6 +865,7 @@ export const ro: Texts = {
       local: 'Local',
       'not-added': 'Fișierul nu a fost adăugat',
       'not-added_plural': 'Fișierele nu au fost adăugate',
+      'not-downloaded': 'Fișierul nu a fost descărcat',
       remove: 'Eliminare',
       'remove-file': 'Eliminați fișierul',
       'remove-image': 'Eliminați imaginea',

@@ -861,6 +861,7 @@ export const ru: Texts = {
       local: 'С устройства',
       'not-added': 'Файл не добавлен',
       'not-added_plural': 'Файлы не добавлены',
+      'not-downloaded': 'Файл не скачан',
       remove: 'Удалить',
       'remove-file': 'Удалить файл',
       'remove-image': 'Удалить изображение',

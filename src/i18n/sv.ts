@@ -860,6 +860,7 @@ export const sv: Texts = {
       local: 'Lokalt',
       'not-added': 'Filen lades inte till',
       'not-added_plural': 'Filerna lades inte till',
+      'not-downloaded': 'Filen laddades inte ner',
       remove: 'Ta bort',
       'remove-file': 'Ta bort filen',
       'remove-image': 'Ta bort bilden',

@@ -861,6 +861,7 @@ export const uk: Texts = {
       local: 'Пристрій',
       'not-added': 'Файл не додано',
       'not-added_plural': 'Файли не додано',
+      'not-downloaded': 'Файл не завантажено',
       remove: 'Видалити',
       'remove-file': 'Видалити файл',
       'remove-image': 'Видалити зображення',

@@ -854,6 +854,7 @@ export const zhHans: Texts = {
       local: '本地',
       'not-added': '文件未添加',
       'not-added_plural': '文件未添加',
+      'not-downloaded': '文件未下载',
       remove: '移除',
       'remove-file': '移除文件',
       'remove-image': '移除图片',

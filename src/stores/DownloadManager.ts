@@ -31,18 +31,19 @@ export class DownloadManager {
     );
   }
 
+  /** Resolves to whether the file is there; also to true when the member has cancelled the download. */
   addRequest(
     { handle, file_type }: Pick<FileObject, 'handle' | 'file_type'>,
     prepared: PreparedDownload,
     address: string,
     deleteFile: () => Promise<void> = prepared.deleteFile,
-  ) {
+  ): Promise<boolean> {
     const request = prepared.start(address, (received, total) => {
       if (this.isHeld(handle, request)) this.update(handle, received, total);
     });
     const item = { progress: 0, isComplete: false, isLoading: true, request, deleteFile };
     this.downloadList = { ...this.downloadList, [handle]: item };
-    request.finished.then(
+    return request.finished.then(
       (path) => {
         if (file_type === 'image' || file_type === 'video') {
           download.saveToGallery(path).catch(() => {
@@ -50,11 +51,14 @@ export class DownloadManager {
           });
         }
         if (this.isHeld(handle, request)) this.update(handle, 1, 1);
+        return true;
       },
       // Without an entry the file can be downloaded again.
-      (error) => {
-        if (!this.cancelled.has(request)) void ErrorReportingService.captureException(error, { handle });
-        return this.drop(handle, request);
+      async (error) => {
+        const isCancelled = this.cancelled.has(request);
+        if (!isCancelled) void ErrorReportingService.captureException(error, { handle });
+        await this.drop(handle, request);
+        return isCancelled;
       },
     );
   }

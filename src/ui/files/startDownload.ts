@@ -1,4 +1,6 @@
 import { i18n } from '@/i18n/i18n';
+import { asLabel } from '@/i18n/writing';
+import { Alert } from '@/platform/Alert';
 import { download } from '@/platform/download';
 import { getStores } from '@/stores/getStores';
 import { getFilePath } from '@/utils/fileAddresses';
@@ -29,7 +31,7 @@ export async function findFreeName(
   }
 }
 
-/** Downloads the original file; `downloadManager` holds the progress. */
+/** Downloads the original file, and tells when that fails; `downloadManager` holds the progress. */
 export async function startDownload(file: FileObject): Promise<void> {
   const { downloadManager, memberStore } = getStores();
   const { policy = '', signature = '' } = memberStore.user?.fileSecurity ?? {};
@@ -39,5 +41,11 @@ export async function startDownload(file: FileObject): Promise<void> {
     mimeType: file.metadata.mimetype,
     description: i18n.t('common.download-description'),
   });
-  downloadManager.addRequest(file, prepared, getFilePath({ handle: file.handle, policy, signature }));
+  const address = getFilePath({ handle: file.handle, policy, signature });
+  if (await downloadManager.addRequest(file, prepared, address)) return;
+  Alert.alert(
+    i18n.t('field-types.files-and-images.not-downloaded'),
+    `${asLabel(file.metadata.filename)} ${i18n.t('progress.error-dialog-message')}`,
+    [{ text: i18n.t('common.ok') }],
+  );
 }
