@@ -109,6 +109,7 @@ export const bodyKeys: { [Route in ChangingRoute]: Keys } = {
   'POST folders/': ['application', 'label'],
 
   'PATCH dashboard/widgets/:widget/': [
+    'widget_type',
     'name',
     'params',
     'tab',
