@@ -112,7 +112,7 @@ describe('signing in', () => {
     expect((await stranger.get('users/check_auth/')).authenticated).toBe(false);
   });
 
-  test('an invitation makes a member', async () => {
+  test('an invitation makes a member, and its author is told', async () => {
     const guest = new TestMember(platform);
     const token = 'invitation-new';
     expect((await guest.register('login.Invite/GetInviteState', { token })).body).toMatchObject({
@@ -129,7 +129,10 @@ describe('signing in', () => {
     await guest.register('login.Invite/SetUnfinishedSignupData', details);
     await guest.register('login.Invite/AcceptInvitePassword', { token, password: 'Demo-1234' });
     const ada = await TestMember.signedIn(platform, 'invited@kavroplenx.test');
-    expect((await ada.get('current-member/')).full_name.sys_root).toBe('Ada Quinn');
+    const { id, full_name } = await ada.get('current-member/');
+    expect(full_name.sys_root).toBe('Ada Quinn');
+    const [told] = (await demo.get('notifications/')) as object[];
+    expect(told).toMatchObject({ action: 'accept_invite', actor_id: id });
     expect((await guest.register('login.Invite/GetInviteState', { token })).status).toBe(404);
   });
 

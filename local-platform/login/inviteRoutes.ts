@@ -1,6 +1,7 @@
 import { stampTime } from '../data/times.ts';
 import type { Invitation, Member, User } from '../data/types.ts';
 import { addMember, fullName } from '../members/addMember.ts';
+import { notify } from '../notifications/notify.ts';
 import { HttpError } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
@@ -98,6 +99,9 @@ function accept(
   const account = data.accounts.get(invitation.account);
   const status = { value: '1', updated_on: stampTime() };
   const name = fullName(user.first_name, user.last_name);
+  data.invitations.remove(invitation.id);
+  if (!account) return;
+  let member: Member;
   if (invitation.member && data.records.get(invitation.member)) {
     const person = {
       user: user.id,
@@ -107,11 +111,14 @@ function accept(
       job_title: title,
       department,
     };
-    data.records.update(invitation.member, { ...person, status });
-  } else if (account) {
-    addMember(data, account, { user, role: invitation.role, type: invitation.type });
+    member = data.records.update(invitation.member, { ...person, status }) as Member;
+  } else {
+    member = addMember(data, account, { user, role: invitation.role, type: invitation.type });
   }
-  data.invitations.remove(invitation.id);
+  const target_extra = { application_id: account.members_application, record_id: member.id };
+  notify({ data, live: request.live, account, member }, invitation.invited_by, 'accept_invite', {
+    target: { target_type: 'record', target_id: member.id, target_extra },
+  });
 }
 
 function userOf({ data }: PlatformRequest, { email }: Invitation) {

@@ -141,3 +141,12 @@ test('a resolved comment keeps its closed date when its record changes', async (
   await admin.rest('PATCH', record, { title: 'Paint again' });
   expect(await closedOn()).toBe(before);
 });
+
+test('who gets a record is told when it is due', async () => {
+  const [{ application }, day] = [await assignWork(), '2027-02-01T00:00:00Z'];
+  const due_date = { to_date: { date: day, include_time: false } };
+  await admin.rest('POST', `${application}records/`, { due_date, assigned_to: [assigneeId] });
+  expect(await assignee.get('notifications/')).toContainEqual(
+    expect.objectContaining({ action: 'record_assignment', parameters: { field_name: 'assigned_to', due_date: day } }),
+  );
+});

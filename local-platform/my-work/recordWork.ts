@@ -31,6 +31,13 @@ export function recordWork(data: PlatformData, record: RecordData | undefined) {
   return items.map((item) => ({ ...common, ...item }));
 }
 
+/** When the work on a record is due, by its first field for that; null without a date. */
+export function dueDateOf(structure: Field[], record: RecordData) {
+  const field = structure.find(({ field_type: type }) => type === 'duedatefield');
+  const due = record[field?.slug ?? ''] as { to_date?: { date?: string } } | null | undefined;
+  return due?.to_date?.date ? due : null;
+}
+
 /** One item for each member, even if several fields name the same one. */
 function assignedRecord({ structure }: Application, record: RecordData) {
   const fieldOf = (type: string) => structure.find((field) => field.field_type === type);
@@ -41,10 +48,7 @@ function assignedRecord({ structure }: Application, record: RecordData) {
     | undefined;
   const choices = (statusField?.params.choices ?? []) as Choice[];
   const choice = choices.find((item) => item.value === status?.value);
-  const due = record[fieldOf('duedatefield')?.slug ?? ''] as
-    | { to_date?: { date?: string } }
-    | null
-    | undefined;
+  const due = dueDateOf(structure, record);
 
   const fields = new Map<string, Field>();
   for (const field of structure) {
@@ -58,7 +62,7 @@ function assignedRecord({ structure }: Application, record: RecordData) {
     field_name: label,
     field_slug: slug,
     assigned_to,
-    due_date: due?.to_date?.date ? due : null,
+    due_date: due,
     status: choice?.label ?? '',
     status_choices: choices,
     resolved_date: choice?.is_complete ? (status?.updated_on ?? record.last_updated.on) : null,

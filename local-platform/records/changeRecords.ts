@@ -6,6 +6,7 @@ import { counterpartOf } from '../fields/linkedFields.ts';
 import { logHistory } from '../history/logHistory.ts';
 import { followTeam } from '../members/teams.ts';
 import { changeWork } from '../my-work/changeWork.ts';
+import { dueDateOf } from '../my-work/recordWork.ts';
 import { notify } from '../notifications/notify.ts';
 import type { Actor } from '../server/Actor.ts';
 import { invalid } from '../server/HttpError.ts';
@@ -177,6 +178,7 @@ function tellMember(actor: Actor, application: Application, { id }: RecordData, 
 }
 
 function tellAssignees(actor: Actor, application: Application, before: Values, record: RecordData) {
+  const dueDate = dueDateOf(application.structure, record)?.to_date?.date ?? null;
   for (const field of application.structure) {
     if (field.field_type !== 'userfield' || field.slug === 'followed_by') continue;
     const old = idList(before[field.slug]);
@@ -185,7 +187,7 @@ function tellAssignees(actor: Actor, application: Application, before: Values, r
       const extra = { application_id: application.id, record_id: record.id };
       notify(actor, member, 'record_assignment', {
         target: { target_type: 'record', target_id: record.id, target_extra: extra },
-        parameters: { field_name: field.slug },
+        parameters: { field_name: field.slug, due_date: dueDate },
       });
     }
   }

@@ -1,5 +1,6 @@
 import { when } from 'mobx';
 import { isDeleted, quietly } from '@/api/api';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { getStores } from '@/stores/getStores';
 import { provideMissing } from '@/stores/missing';
 import { loadMembers } from './getAllMembers';
@@ -24,7 +25,10 @@ export function findMissing(): void {
     const unknown = await awaitFirstLoad(
       ids,
       () => !memberStore.isMembersFetching && memberStore.members.length > 0,
-      (id) => memberStore.members.some((member) => member.id === id),
+      (id) =>
+        memberStore.members.some(
+          (member) => member.id === id && member.status?.value !== MemberStatuses.invited,
+        ),
     );
     if (unknown.length > 0) await loadMembers(quietly);
   });

@@ -41,7 +41,15 @@ test('a new user signs up and gets a first workspace', async ({ page, platform }
   await expect(page.getByText('Paper Boats')).toBeVisible();
 });
 
-test('an invited newcomer makes a profile and joins', async ({ page, platform }) => {
+test('an invited newcomer makes a profile and joins, which who invited them sees', async ({
+  browser,
+  page,
+  platform,
+  signIn,
+}) => {
+  const inviter = await browser.newPage();
+  await signIn(inviter);
+  await inviter.getByRole('tab', { name: 'Notifications' }).click();
   // A service that fails does not make the link invalid, and a reload does not lose it.
   await platform.control('next', { path: 'GetInviteState', status: 503 });
   await page.goto(`${platform.url}/authenticate/invite/invitation-new`);
@@ -61,6 +69,8 @@ test('an invited newcomer makes a profile and joins', async ({ page, platform })
   await page.getByRole('button', { name: 'Join' }).click();
   await expect(homeTab(page)).toBeVisible();
   await expect(page.getByText('Northstar Studio')).toBeVisible();
+  const news = inviter.getByText('Ines Duarte (invited@kavroplenx.test) has accepted your invitation.');
+  await expect(news).toBeVisible();
 });
 
 test('an invited member with an account joins by password', async ({ page, platform }) => {

@@ -1,4 +1,6 @@
+import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { getStores } from '@/stores/getStores';
+import { askFor } from '@/stores/missing';
 import { SpecificHandlers } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
@@ -12,8 +14,10 @@ export const memberHandlers: HandlerEntry[] = [
       const { memberStore } = getStores();
       const online = ids.filter(isText);
       memberStore.updateOnlineMemberIds(online);
-      // Who is unknown has just joined: reading them asks for them.
-      for (const id of online) memberStore.membersById.get(id);
+      // Who is unknown has just joined: reading them asks for them. Who was only invited has accepted.
+      for (const id of online) {
+        if (memberStore.membersById.get(id)?.status?.value === MemberStatuses.invited) askFor('member', id);
+      }
     },
     SpecificHandlers.onlineMembers,
   ],
