@@ -1,3 +1,4 @@
+import { findLosses } from '@/fields/findLosses';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -39,7 +40,8 @@ const settingsOfValues = [
 function changesValues(before: FieldModel | undefined, after: FieldModel): boolean {
   return (
     before?.field_type !== after.field_type ||
-    settingsOfValues.some((key) => !isEqual(before.params[key], after.params[key]))
+    settingsOfValues.some((key) => !isEqual(before.params[key], after.params[key])) ||
+    findLosses(before, after).length > 0
   );
 }
 
