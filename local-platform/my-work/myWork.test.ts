@@ -147,6 +147,9 @@ test('who gets a record is told when it is due', async () => {
   const due_date = { to_date: { date: day, include_time: false } };
   await admin.rest('POST', `${application}records/`, { due_date, assigned_to: [assigneeId] });
   expect(await assignee.get('notifications/')).toContainEqual(
-    expect.objectContaining({ action: 'record_assignment', parameters: { field_name: 'assigned_to', due_date: day } }),
+    expect.objectContaining({
+      action: 'record_assignment',
+      parameters: { field_name: 'assigned_to', due_date: day },
+    }),
   );
 });
