@@ -84,6 +84,9 @@ export async function pressToClose(item: Locator) {
   await sheet!.waitForElementState('hidden');
 }
 
+/** Closes the explanation that is shown when a screen is opened for the first time. */
+export const closeExplanation = (page: Page) => pressToClose(page.getByText('Got it'));
+
 /** Searches a list, and waits until a row that does not match is gone: until then, the rows may still move. */
 export async function searchList(input: Locator, text: string, otherRow: Locator) {
   await otherRow.first().waitFor();

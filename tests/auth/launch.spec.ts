@@ -1,4 +1,4 @@
-import { expect, homeTab, test } from '../fixtures.ts';
+import { closeExplanation, expect, homeTab, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 
 const EMAIL = 'demo@kavroplenx.test';
@@ -20,7 +20,7 @@ test('lists that cannot be loaded say so, until they can', async ({ page, platfo
   await expect(tryAgain).toBeVisible();
   for (const tab of ['Starred', 'Notifications']) {
     await page.getByRole('tab', { name: tab }).click();
-    await page.getByText('Got it').click();
+    await closeExplanation(page);
     await expect(tryAgain).toBeVisible();
   }
   await expect(page.getByText("Relax! You're up-to-date")).toHaveCount(0);

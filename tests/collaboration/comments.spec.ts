@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures';
+import { closeExplanation, expect, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openTable, recordForm } from '../records/helpers';
 
@@ -33,7 +33,7 @@ async function openComments(page: Page) {
   await openTable(page, 'Projects');
   await recordForm(page).openRecord(RECORD);
   await page.getByRole('button', { name: /^Comments/ }).click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
 }
 
 function commentsOn(page: Page) {
@@ -128,7 +128,7 @@ test('a link leads to a resolved comment, and to a reply in its thread', async (
   await signIn(page);
 
   await page.goto(`${link}&comment=${sent[25]?.id}`);
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   await expect(page.getByText('Remark 25')).toBeInViewport();
   await expect(page.getByText('All comments')).toBeVisible();
 
@@ -309,7 +309,7 @@ test('a late response does not replace the comments of the record that was opene
 
   await form.openRecord('Aab quay map');
   await page.getByRole('button', { name: /^Comments/ }).click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   await expect(page.getByText('About the quay')).toBeVisible();
   await late;
   await page.waitForTimeout(500);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures';
+import { closeExplanation, expect, test } from '../fixtures';
 import { findTable, openTable, recordForm } from '../records/helpers';
 
 function history(page: Page) {
@@ -12,7 +12,7 @@ function history(page: Page) {
       await page.getByRole('button', { name: 'Activity History' }).click();
     },
     /** Dismisses the explanation that is shown once. */
-    dismiss: () => page.getByText('Got it').click(),
+    dismiss: () => closeExplanation(page),
     async close() {
       await page.getByTestId('navigation-back').last().click();
       await page.getByTestId('edit-record-back-icon').click();

@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import type { Page } from '@playwright/test';
 import { column } from '../fields/helpers';
-import { chooseTable, expect, openSolution, test } from '../fixtures';
+import { chooseTable, closeExplanation, expect, openSolution, test } from '../fixtures';
 import { gridRows, openReport, openReportList, openSetting } from '../reports/helpers';
 
 const axe = fileURLToPath(import.meta.resolve('axe-core/axe.min.js'));
@@ -110,11 +110,6 @@ test('the screens around the solutions have names and roles for screen readers',
   expect(await findFaults(page), 'sign-in').toEqual([]);
 
   await signIn(page);
-  const explanation = page.getByRole('dialog');
-  const closeExplanation = async () => {
-    await page.getByText('Got it').click();
-    await expect(explanation).toHaveCount(0);
-  };
   for (const [tab, item] of [
     ['My Work', 'my-work-item'],
     ['Notifications', 'notification'],
@@ -122,7 +117,7 @@ test('the screens around the solutions have names and roles for screen readers',
     await page.getByRole('tab', { name: tab }).click();
     await page.getByText('Got it').waitFor();
     expect(await findFaults(page), `explanation of ${tab}`).toEqual([]);
-    await closeExplanation();
+    await closeExplanation(page);
     await page.getByTestId(item).first().waitFor();
     expect(await findFaults(page), tab).toEqual([]);
   }
@@ -134,7 +129,7 @@ test('the screens around the solutions have names and roles for screen readers',
   await page.getByTestId('navigation-back').last().click();
 
   await page.getByText('Member Directory').click();
-  await closeExplanation();
+  await closeExplanation(page);
   await page.getByTestId('member').first().waitFor();
   expect(await findFaults(page), 'members').toEqual([]);
   await page.getByTestId('member').first().click();
@@ -175,7 +170,7 @@ test('the focus ring is whole on tabs and rows that fill their list', async ({ p
     ['Notifications', ['unread', 'notification']],
   ] as const) {
     await page.getByRole('tab', { name: tab }).click();
-    await page.getByText('Got it').click();
+    await closeExplanation(page);
     for (const item of items) {
       const focused = page.getByTestId(item).first();
       const showRing = async () => {

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures.ts';
+import { closeExplanation, expect, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
 async function openTab(page: Page, name: string) {
   await page.getByRole('tab', { name }).click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
 }
 
 const items = (page: Page, title: string) => page.getByTestId('my-work-item').filter({ hasText: title });
@@ -152,7 +152,7 @@ test('what is resolved or deleted leaves the list, and its record says that it w
   const comment = await send('POST', 'comments/', { record, message, assigned_to: me });
 
   await items(page, 'Bring a tape').click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   await page.getByTestId('assign-action').click();
   await page.getByTestId('comments').getByTestId('navigation-back').click();
   await page.getByTestId('edit-record-back-icon').click();

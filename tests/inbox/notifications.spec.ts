@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures.ts';
+import { closeExplanation, expect, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 
 test.use({ viewport: { width: 390, height: 844 } });
@@ -8,7 +8,7 @@ const rows = (page: Page, text: string) => page.getByTestId('notification').filt
 
 async function openNotifications(page: Page) {
   await page.getByRole('tab', { name: 'Notifications' }).click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
 }
 
 test('a notification leads to its record and comment, and is read then', async ({ page, signIn }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseTable, expect, test } from '../fixtures.ts';
+import { chooseTable, closeExplanation, expect, test } from '../fixtures.ts';
 import { findTable, recordForm } from '../records/helpers.ts';
 import { gridRows, openReport } from '../reports/helpers.ts';
 import { colleagueAt, watchSentFrames } from './helpers.ts';
@@ -139,7 +139,7 @@ test('a record of a table that is not open follows what a colleague does', async
 }) => {
   await signIn(page);
   await page.getByRole('tab', { name: 'My Work' }).click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   await page.getByText('iPad Air #1').click();
   const { fields, field, title } = recordForm(page);
   await expect(title).toHaveText('iPad Air #1');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { expect, test } from '../fixtures';
+import { closeExplanation, expect, test } from '../fixtures';
 
 async function openProfile(page: Page, item?: string) {
   await page.getByRole('tab', { name: 'More' }).click();
@@ -56,7 +56,7 @@ test('changing the department keeps the phone numbers, and leaving with changes 
 
   await back(page).click();
   await page.getByText('Member Directory').click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   await page.getByTestId('member-directory').getByText('Alex Morgan').click();
   const preview = page.getByTestId('user-profile-preview');
   await expect(preview.getByText('Partner')).toBeVisible();

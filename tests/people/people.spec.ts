@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures';
+import { closeExplanation, expect, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openTable, recordForm } from '../records/helpers';
 import { fling } from '../reports/helpers';
@@ -9,7 +9,7 @@ const MOST_ROWS = 80;
 async function openDirectory(page: Page) {
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Member Directory').click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   return page.getByTestId('member-directory');
 }
 

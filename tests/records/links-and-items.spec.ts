@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures';
+import { expect, searchList, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
@@ -33,9 +33,9 @@ test('records are linked, created for a link and unlinked', async ({ page, platf
 
   const addTask = page.getByRole('button', { name: 'Add: Tasks' });
   await addTask.click();
-  await page.getByPlaceholder('Find an existing record').fill('sitemap');
+  const otherTask = page.getByRole('checkbox', { name: 'Kick-off workshop' });
+  await searchList(page.getByPlaceholder('Find an existing record'), 'sitemap', otherTask);
   const found = page.getByRole('checkbox', { name: 'Draft the sitemap' });
-  await expect(page.getByRole('checkbox', { name: 'Kick-off workshop' })).toHaveCount(0);
   await found.first().click();
   await page.keyboard.press('Escape');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, pressToClose, test } from '../fixtures';
+import { closeExplanation, expect, pressToClose, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openSetting } from '../reports/helpers';
 import { findTable, openTable, recordForm } from './helpers';
@@ -29,7 +29,7 @@ const escape = (page: Page) => page.keyboard.press('Escape');
 async function openDirectoryMenu(page: Page, item: string) {
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Member Directory').click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   await page.getByTestId('invite-button').click();
   await page.getByText(item).click();
 }
@@ -65,7 +65,7 @@ const editors: { [name: string]: Editor } = {
     path: 'my-work/task/',
     async enter(page) {
       await page.getByRole('tab', { name: 'My Work' }).click();
-      await page.getByText('Got it').click();
+      await closeExplanation(page);
       await page.getByTestId('my-work-add').click();
       const entered = page.getByTestId('field-title-input');
       await entered.fill('Call the harbour office');
@@ -80,7 +80,7 @@ const editors: { [name: string]: Editor } = {
       await openTable(page, 'Tasks');
       await recordForm(page).openRecord(TASK);
       await page.getByRole('button', { name: /^Comments/ }).click();
-      await page.getByText('Got it').click();
+      await closeExplanation(page);
       await page.getByTestId('new-comment').click();
       const sheet = page.getByTestId('comment-editor');
       const entered = sheet.locator('iframe').contentFrame().getByRole('textbox');
@@ -172,7 +172,7 @@ const editors: { [name: string]: Editor } = {
     async enter(page) {
       await openSolutionMenu(page);
       await page.getByRole('button', { name: /^Permissions/ }).click();
-      await page.getByRole('button', { name: 'Got it' }).click();
+      await closeExplanation(page);
       const sheet = page.getByTestId('solution-permission-modal');
       const entered = sheet.getByTestId('permission-level');
       await entered.click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { expect, finishLoading, test } from '../fixtures.ts';
+import { closeExplanation, expect, finishLoading, searchList, test } from '../fixtures.ts';
 import { recordForm, watchChanges } from '../records/helpers.ts';
 
 const title = (page: Page) => page.getByTestId('header-title').last();
@@ -32,9 +32,7 @@ async function openTables(page: Page) {
 
 async function openPermissions(page: Page) {
   await page.getByRole('button', { name: /^Permissions/ }).click();
-  const explanation = page.getByRole('button', { name: 'Got it' });
-  await explanation.click();
-  await expect(explanation).toBeHidden();
+  await closeExplanation(page);
 }
 
 test('a solution gets another name, colour and icon', async ({ page, signIn, platform }) => {
@@ -52,8 +50,7 @@ test('a solution gets another name, colour and icon', async ({ page, signIn, pla
   const look = page.getByTestId('solution-look');
   await look.getByRole('radio', { name: '#17C4C4' }).click();
   await look.getByRole('tab', { name: 'Glyph' }).click();
-  await look.getByPlaceholder('Search').fill('fan');
-  await expect(look.getByTestId('glyph-briefcase')).toBeHidden();
+  await searchList(look.getByPlaceholder('Search'), 'fan', look.getByTestId('glyph-briefcase'));
   await look.getByTestId('glyph-fan').click();
   await look.getByText('Done').click();
   await expect(look).toBeHidden();
@@ -194,9 +191,7 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
   await list.getByRole('button', { name: 'Add Teams Or Members' }).click();
   const picker = page.getByTestId('addEntities');
   await picker.getByTestId('Design').click();
-  await picker.getByPlaceholder('Search').fill('jonas lind');
-  // The search moves the row that is to be pressed.
-  await expect(picker.getByTestId('Design')).toHaveCount(0);
+  await searchList(picker.getByPlaceholder('Search'), 'jonas lind', picker.getByTestId('Design'));
   await picker.getByText('Jonas Lindqvist').click();
   const keep = page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' });
   await page.keyboard.press('Escape');

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { chooseTable, expect, finishLoading, test } from '../fixtures.ts';
+import { chooseTable, closeExplanation, expect, finishLoading, test } from '../fixtures.ts';
 import { findTable, watchChanges } from '../records/helpers.ts';
 
 const openSolution = (page: Page, name: string) => page.getByTestId(`solution-item${name}`).first().click();
@@ -116,7 +116,7 @@ test('a starred report is pinned, and opens on its own table', async ({ page, si
   await page.getByTestId('navigation-back').last().click();
 
   await page.getByRole('tab', { name: 'Starred' }).click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   await page.getByTestId('Project Board Starred').click();
   await page.getByTestId('pin-unpin-starred').click();
   await page.getByTestId('Project Board Starred').click();
@@ -172,7 +172,7 @@ test('lists that did not load say so, and load again', async ({ page, platform, 
   await platform.control('next', { path: 'favorites/entities', status: 500 });
   await page.getByRole('tab', { name: 'Starred' }).click();
   await closeAlert();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   await tryAgain.click();
   await expect(page.getByTestId('stared-itemBy Status')).toBeVisible();
 });

@@ -1,10 +1,10 @@
-import { expect, test } from '../fixtures.ts';
+import { closeExplanation, expect, test } from '../fixtures.ts';
 
 test('a template is previewed, left, and installed', async ({ page, signIn }) => {
   await signIn(page);
   await page.getByTestId('add-solution-icon').click();
   await page.getByText('Start with Template').click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
 
   await page.getByTestId('template-Product Roadmap').click();
   await expect(page.getByText('You’re previewing the Product Roadmap Solution.')).toBeVisible();
@@ -31,7 +31,7 @@ test('a category narrows the library, a search leaves it', async ({ page, signIn
   await signIn(page);
   await page.getByTestId('add-solution-icon').click();
   await page.getByText('Start with Template').click();
-  await page.getByText('Got it').click();
+  await closeExplanation(page);
   await page.getByTestId('category-title').click();
   await page.getByText('Customers').click();
   await expect(page.getByTestId('template-Sales Pipeline')).toBeVisible();
