@@ -134,6 +134,13 @@ test('a provider signs a member in, and closing its page changes nothing', async
     await page.getByRole('button', { name: 'Google' }).click();
     return popup;
   };
+  // The window opens with the press, before the app knows whether it can load the provider's page.
+  await page.route('**/signInPage-*', (route) => route.abort());
+  const failed = await openProvider();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  expect(failed.isClosed()).toBe(true);
+  await page.unrouteAll();
+
   const refused = await openProvider();
   await Promise.all([refused.waitForEvent('close'), refused.getByRole('button', { name: 'Cancel' }).click()]);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
@@ -155,8 +162,14 @@ test('single sign-on goes from the work e-mail to the company and into the works
 }) => {
   await page.goto(platform.url);
   await page.getByText('Login with SSO').click();
-  await page.getByLabel('Enter your work email').fill('sso.several@kavroplenx.test');
+  const email = page.getByLabel('Enter your work email');
+  await email.fill('nobody@kavroplenx.test');
   await page.keyboard.press('Enter');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await email.fill('sso.several@kavroplenx.test');
+  await page.keyboard.press('Enter');
+  await page.getByText('Dune Travel').waitFor();
+  await expect.poll(() => page.context().pages()).toEqual([page]);
   const popup = page.waitForEvent('popup');
   await page.getByText('Dune Travel').click();
   await (await popup).getByRole('button', { name: 'Continue' }).click();
