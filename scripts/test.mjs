@@ -79,6 +79,7 @@ async function runStep({ name, start }) {
   console.log(
     `  ${result.code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s${tests ? `, ${tests} tests` : ''})`,
   );
+  for (const line of result.output.match(/^Skipped .*/gm) ?? []) console.log(`         ${line}`);
   return { name, ...result };
 }
 
