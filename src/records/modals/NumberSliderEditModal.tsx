@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
+import { signedKeyboard } from '@/ui/inputs/signedKeyboard';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { onChangeWithValidateNumberText } from '@/utils/validators';
 import { EditMessage } from './EditMessage';
@@ -52,7 +53,7 @@ const SliderEditor = observer(function SliderEditor() {
           value={String(draft)}
           onChangeText={(text) => onChangeWithValidateNumberText(text, setDraft)}
           onSubmitEditing={finish}
-          inputMode="numeric"
+          keyboardType={signedKeyboard}
         />
         <EditMessage>
           {isTooLarge

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isIOS } from '@/platform/device';
+import { signedKeyboard } from '@/ui/inputs/signedKeyboard';
 import { useTypedText } from '@/ui/inputs/useTypedText';
 import { useBlockDone } from '../../useBlockDone';
 import { TextInput } from './TextInput';
@@ -14,9 +14,6 @@ interface Props extends Pick<ValueInputProps, 'value' | 'onChange'> {
   isNumber?: boolean;
 }
 
-/** The numeric keyboard of iPhones has no minus. */
-const numberKeyboard = isIOS ? 'numbers-and-punctuation' : 'numeric';
-
 /** A text that is stored in another form. As long as it cannot be read, the condition has no value. */
 export function ParsedInput({ value, onChange, read, write, errorText, isNumber, ...others }: Props) {
   const { text, hold } = useTypedText(value, write);
@@ -27,7 +24,7 @@ export function ParsedInput({ value, onChange, read, write, errorText, isNumber,
   return (
     <TextInput
       {...others}
-      keyboardType={isNumber ? numberKeyboard : undefined}
+      keyboardType={isNumber ? signedKeyboard : undefined}
       value={text}
       onChange={(changed) => {
         const next = String(changed);
