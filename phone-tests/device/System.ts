@@ -36,6 +36,8 @@ export class System {
   readonly questions: Question[] = [];
   /** What the member picks, each time that a picker opens. Without an entry, the picker is cancelled. */
   readonly picks: Picked[][] = [];
+  /** Android's channels of notifications. It lists those of unknown channels as miscellaneous. */
+  readonly channels = new Set<string>();
   /** What the app has handed over to the system, for example `open tel:123`. */
   readonly requests: string[] = [];
   isPushServiceDown = false;

@@ -62,6 +62,9 @@ export function installExpoModules(device: Device) {
     ExpoLocalization: {
       getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
     },
+    ExpoNotificationChannelManager: {
+      setNotificationChannelAsync: async (id: string) => void system.channels.add(id),
+    },
     ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
     ExpoSecureStore: {
       getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,

@@ -62,9 +62,7 @@ export const PushNotificationsService = {
 
   registerForegroundHandler: () =>
     push.onForegroundMessage((message) => {
-      push
-        .show(message, { id: CHANNEL_ID, name: CHANNEL_NAME })
-        .catch(ErrorReportingService.captureException);
+      push.show(message, CHANNEL_ID).catch(ErrorReportingService.captureException);
     }),
 
   registerLocalNotificationPressHandler: () => push.onShownPress(openLinkOf),
@@ -78,7 +76,10 @@ export const PushNotificationsService = {
     });
   },
 
-  registerBackgroundHandler: () => push.acceptBackgroundMessages(),
+  registerBackgroundHandler(): void {
+    push.acceptBackgroundMessages();
+    push.createChannel({ id: CHANNEL_ID, name: CHANNEL_NAME }).catch(ErrorReportingService.captureException);
+  },
 
   /** The web link of the notification that launched the app; undefined when it was already handled. */
   async handleInitialNotification(): Promise<string | undefined> {

@@ -105,17 +105,18 @@ export const push: Push = {
     return message ? fromRemote(message) : null;
   },
 
-  async show({ title, body, data }, channel) {
-    if (Platform.OS === 'android') {
-      await Notifications.setNotificationChannelAsync(channel.id, {
-        name: channel.name,
-        importance: Notifications.AndroidImportance.DEFAULT,
-        sound: 'default',
-      });
-    }
+  async createChannel({ id, name }) {
+    if (Platform.OS !== 'android') return;
+    await Notifications.setNotificationChannelAsync(id, {
+      name,
+      importance: Notifications.AndroidImportance.DEFAULT,
+      sound: 'default',
+    });
+  },
+  async show({ title, body, data }, channelId) {
     await Notifications.scheduleNotificationAsync({
       content: { title, body, data, sound: 'default', color: ACCENT_COLOR },
-      trigger: Platform.OS === 'android' ? { channelId: channel.id } : null,
+      trigger: Platform.OS === 'android' ? { channelId } : null,
     });
   },
   onShownPress(listener) {

@@ -28,7 +28,12 @@ export interface Push {
   /** The message whose press launched the app. */
   getLaunchMessage(): Promise<PushMessage | null>;
 
-  show(message: PushMessage, channel: NotificationChannel): Promise<void>;
+  /**
+   * Android's settings list notifications by channel. The service's messages name theirs, but it has to exist before the
+   * first one comes.
+   */
+  createChannel(channel: NotificationChannel): Promise<void>;
+  show(message: PushMessage, channelId: string): Promise<void>;
   /** Presses on local notifications (`show`). Returns the unsubscribe function. */
   onShownPress(listener: (message: PushMessage) => void): () => void;
   /** The local notification whose press launched the app. */

@@ -41,6 +41,7 @@ export const push: Push = {
   onOpenedApp: (listener) => void listen(openedListeners, listener),
   acceptBackgroundMessages() {},
   getLaunchMessage: async () => pushStandIn.launchMessage,
+  async createChannel() {},
   async show(message) {
     const { title = '', body = '' } = message;
     const onPress = () => {
