@@ -1,7 +1,12 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest, withPodfileProperties } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withInfoPlist,
+  withPodfileProperties,
+} from 'expo/config-plugins';
 import permissionTexts from './assets/permissionTexts.json';
 
 /** The configuration files of the Firebase project; without them there are no push messages. */
@@ -15,7 +20,7 @@ const REPLACED_DEFAULTS: Record<string, string> = {
 };
 
 /** URL schemes of other apps. Both systems only tell whether a scheme can be opened if it is declared here. */
-const ASKED_SCHEMES = ['mailto', 'fb', 'itms-apps', 'market', 'waze', 'zoommtg', 'zoomus'];
+const ASKED_SCHEMES = ['mailto', 'tel', 'sms', 'fb', 'itms-apps', 'market', 'waze', 'zoommtg', 'zoomus'];
 
 const {
   EXPO_PUBLIC_BASE_URL: baseURL,
@@ -69,13 +74,18 @@ export default function configure({ config, projectRoot }: ConfigContext): ExpoC
       infoPlist: {
         AppStoreID: iosAppId?.replace(/^id/, ''),
         LSApplicationQueriesSchemes: ASKED_SCHEMES,
+        NSAppTransportSecurity: {
+          NSAllowsLocalNetworking: true,
+          // The pages on dashboards may be unencrypted.
+          NSAllowsArbitraryLoadsInWebContent: true,
+        },
         // The Files app shows the downloads, which are in the app's documents folder.
         UIFileSharingEnabled: true,
         LSSupportsOpeningDocumentsInPlace: true,
       },
     },
   };
-  return withFrameworks(withReplacedDefaults(withAskedSchemes(complete)));
+  return withFrameworks(withOwnScheme(withReplacedDefaults(withAskedSchemes(complete))));
 }
 
 function withAskedSchemes(config: ExpoConfig): ExpoConfig {
@@ -95,6 +105,16 @@ function withReplacedDefaults(config: ExpoConfig): ExpoConfig {
     for (const { $ } of application['meta-data'] ?? []) {
       const attribute = REPLACED_DEFAULTS[$['android:name']];
       if (attribute) Object.assign($, { 'tools:replace': attribute });
+    }
+    return project;
+  });
+}
+
+/** Expo adds the bundle's identifier to the schemes on iOS, but that is the app's scheme already. */
+function withOwnScheme(config: ExpoConfig): ExpoConfig {
+  return withInfoPlist(config, (project) => {
+    for (const type of project.modResults.CFBundleURLTypes ?? []) {
+      type.CFBundleURLSchemes = [...new Set(type.CFBundleURLSchemes)];
     }
     return project;
   });

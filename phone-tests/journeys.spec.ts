@@ -2,6 +2,7 @@ import type { FileObject } from '../src/utils/FileObject.ts';
 import { PASSWORD } from '../tests/fixtures.ts';
 import { colleagueAt } from '../tests/live/helpers.ts';
 import { findTable } from '../tests/records/helpers.ts';
+import { createWidgets } from '../tests/reports/helpers.ts';
 import { expect, test } from './fixtures.ts';
 
 test('stays signed in, and shows a table, a board, a calendar and a dashboard', async ({ phone }) => {
@@ -118,6 +119,7 @@ async function messageAbout(title: string, url: string) {
 
 test('opens the record of a pressed notification, and only once', async ({ phone, platform }) => {
   const data = await messageAbout('Annual report', platform.url);
+  expect([...phone.system.channels]).toEqual(phone.options.os === 'android' ? ['kavroplenx_channel'] : []);
   phone.close();
   await phone.pressNotification({ messageId: 'first', data });
   await phone.see('Record Menu');
@@ -154,6 +156,18 @@ test('does not call a password wrong, or a session expired, when the phone is fu
   await phone.see('Client Projects');
   // It reports what it could not store.
   phone.faults.clear();
+});
+
+test('shows a page on a dashboard, though Android refuses unencrypted ones', async ({ phone, platform }) => {
+  const body = createWidgets([['webpage-widget', { url: 'http://news.test/today' }]]);
+  await phone.press('Client Projects');
+  await phone.press('All Projects');
+  await platform.control('next', { path: 'dashboard/widgets/', status: 200, body });
+  await phone.press('Studio Dashboard');
+  await phone.see('webpage-widget', 1);
+  const { newSource } = phone.views().find(({ name }) => name === 'RNCWebView')!.props;
+  const scheme = phone.options.os === 'android' ? 'https' : 'http';
+  expect(newSource).toMatchObject({ uri: `${scheme}://news.test/today` });
 });
 
 test('leaves shared views to the browser, also when one of them starts the app', async ({ phone }) => {

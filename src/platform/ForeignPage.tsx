@@ -17,6 +17,11 @@ const styles = StyleSheet.create({
   loader: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
 });
 
+/** Released Android apps load no unencrypted pages, and nearly all sites have encrypted ones too. */
+function getAddress(uri: string): string {
+  return Platform.OS === 'android' && !__DEV__ ? uri.replace(/^http:/i, 'https:') : uri;
+}
+
 function follow(url: string) {
   if (isOpenableLink(url)) openUrl(url).catch((error) => void ErrorReportingService.captureException(error));
 }
@@ -36,8 +41,12 @@ export function ForeignPage({ source, title, injectedScript, Loader }: ForeignPa
       }}
     >
       <WebView
-        // Video players refuse pages that do not say where they are embedded.
-        source={'uri' in source ? { ...source, headers: { Referer: settings.siteURL } } : source}
+        source={
+          'uri' in source
+            ? // Video players refuse pages that do not say where they are embedded.
+              { uri: getAddress(source.uri), headers: { Referer: settings.siteURL } }
+            : source
+        }
         // For URLs that are not on this list, the library itself opens other apps, without a touch.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url }) => {

@@ -36,25 +36,29 @@ export async function openSetting(page: Page, name: string) {
   await page.getByTestId('right-button-wrapper').nth(1).waitFor();
 }
 
-/** Opens the demo dashboard, if wanted with other widgets: pairs of a type and its parameters. */
-export async function openDashboard(page: Page, widgets?: [type: string, params: object][]) {
+/** The platform's answer for a dashboard with these widgets: pairs of a type and its parameters. */
+export const createWidgets = (widgets: [type: string, params: object][]) =>
+  widgets.map(([widget_type, params], position_y) => ({
+    id: `w${position_y}`,
+    name: widget_type,
+    report: 'r',
+    tab: 't',
+    position_x: 0,
+    position_y,
+    width: 6,
+    height: 4,
+    show_name: true,
+    show_description: false,
+    description_doc: {},
+    widget_type,
+    params,
+    value: params,
+  }));
+
+/** Opens the demo dashboard, if wanted with other widgets. */
+export async function openDashboard(page: Page, widgets?: Parameters<typeof createWidgets>[0]) {
   if (widgets) {
-    const json = widgets.map(([widget_type, params], position_y) => ({
-      id: `w${position_y}`,
-      name: widget_type,
-      report: 'r',
-      tab: 't',
-      position_x: 0,
-      position_y,
-      width: 6,
-      height: 4,
-      show_name: true,
-      show_description: false,
-      description_doc: {},
-      widget_type,
-      params,
-      value: params,
-    }));
+    const json = createWidgets(widgets);
     await page.route(/dashboard\/widgets\//, (route) => route.fulfill({ json }));
   }
   await openSolution(page);
