@@ -97,6 +97,17 @@ test.each([
   expect(kept).toMatchObject({ value: type === 'subitemsfield' ? ['high', 'low'] : ['low'] });
 });
 
+test('generated titles follow the choices that they name, and lose a deleted field', async () => {
+  const table = await addTable({ slug: 'level', field_type: 'singleselectfield', params: { choices } });
+  await table.change('title', { is_auto_generated: true, template: 'Level [[level]]' });
+  const record = await table.add({ level: 'high' });
+  const titles = [(await table.get(record)).title];
+  await table.change('level', { choices: [choices[0], { ...choices[1], label: 'Top' }] });
+  titles.push((await table.get(record)).title);
+  await table.remove('level');
+  expect([...titles, (await table.get(record)).title]).toEqual(['Level High', 'Level Top', 'Level']);
+});
+
 test('"Single" keeps the first link, and cuts the others at both ends', async () => {
   const contents = await addTable();
   const campaigns = await addTable(link('contents', contents.id));

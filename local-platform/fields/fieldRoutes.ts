@@ -8,6 +8,7 @@ import { isComputed } from '../records/computedValues.ts';
 import { copyValue } from '../records/copyValue.ts';
 import { isReserved } from '../records/emptyRecord.ts';
 import { generatedTitle } from '../records/generatedTitle.ts';
+import { fieldNamed } from '../records/values.ts';
 import type { Actor } from '../server/Actor.ts';
 import { invalid, notFound } from '../server/HttpError.ts';
 import type { Router } from '../server/Router.ts';
@@ -84,9 +85,7 @@ export function addFieldRoutes(router: Router) {
     const changed = changeStructure(actor, held, structure);
     const change = changeOfValues(previous, field, user.timezone);
     if (change) setValues(actor, changed, field.slug, (record) => change(record[field.slug]));
-    if (field.field_type === 'recordtitlefield' && field.params.is_auto_generated === true) {
-      setValues(actor, changed, field.slug, (record) => generatedTitle(actor.data, changed, record));
-    }
+    renewTitles(actor, changed, field.slug);
     storeTags(actor, held, field, previous);
     publishFields(actor, held, 'field_list_changed', { fields: [field] });
     publishComputedValues(actor, held, field.slug);
@@ -154,12 +153,21 @@ function changeStructure(actor: Actor, { id }: Application, structure: Field[], 
   return changed;
 }
 
+/** Generated titles hold names of choices, and what other fields say. */
+function renewTitles(actor: Actor, table: Application, changedSlug: string) {
+  const { is_auto_generated, template } = fieldNamed(table, 'title')?.params ?? {};
+  const isNamed = changedSlug === 'title' || String(template).includes(`[[${changedSlug}`);
+  if (is_auto_generated !== true || !isNamed) return;
+  setValues(actor, table, 'title', (record) => generatedTitle(actor.data, table, record));
+}
+
 function deleteField(actor: Actor, { table, field }: FieldPlace) {
   const { slug } = field;
   const held = actor.data.applications.get(table.id) ?? table;
   const structure = held.structure.filter((item) => item.slug !== slug);
   const changed = changeStructure(actor, held, structure, layoutWithoutField(held.structure_layout, slug));
   publishFields(actor, changed, 'field_deleted', { field_slug: slug, report: null });
+  renewTitles(actor, changed, slug);
   updateReaders(actor, changed, slug);
   forgetField(actor, { table: changed, field });
 }
