@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { TimeTrackingFormat } from '@/model/fields/TimeTrackingFormat';
 import { ArrowRightIcon } from '@/ui/icons/icons';
 import { getTextColorOn } from '@/ui/theme/colors';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -32,11 +33,15 @@ export function LogItem({ displayFormat, color, time, size = 32, hasArrow = true
   const isPill = displayFormat === TimeTrackingFormat.pill;
   const backgroundColor = color || colors.solution.grey.base.primary;
   const fill = isPill ? getTextColorOn(backgroundColor) : colors.texts.regular;
-  const pill = { height: size, borderRadius: size / 2, backgroundColor };
+  const pill = { minHeight: size, borderRadius: size / 2, backgroundColor };
   return (
     <View testID={isPill ? 'pill-container' : undefined} style={[styles.row, isPill && [styles.pill, pill]]}>
       <TimeTrackingIcon fill={fill} />
-      <SmallFont numberOfLines={1} style={[styles.time, { color: fill }]}>
+      <SmallFont
+        maxFontSizeMultiplier={isPill ? COMPACT_FONT_SCALE : undefined}
+        numberOfLines={1}
+        style={[styles.time, { color: fill }]}
+      >
         {time}
       </SmallFont>
       {hasArrow ? (

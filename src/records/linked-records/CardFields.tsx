@@ -22,7 +22,7 @@ const useStyles = makeStyles(({ colors }) => ({
   indented: { gap: 10, paddingLeft: 28 },
   label: { marginBottom: 4, color: colors.texts.mediumGray },
   cell: { flexShrink: 0, maxWidth: '100%' },
-  cellInRow: { height: 60 },
+  cellInRow: { minHeight: 60 },
 }));
 
 /** The values on a linked record's card, besides its title. */

@@ -16,22 +16,28 @@ export const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   headerItem: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 32,
+    minHeight: 32,
     paddingRight: SIDE,
     outlineOffset: -2,
   },
   headerLabel: { flexShrink: 1, color: colors.icon.darkGrey },
   sortMark: { flexDirection: 'row', alignItems: 'center', marginLeft: 8, gap: 2, opacity: 0.6 },
   row: {
-    height: ROW_HEIGHT,
+    minHeight: ROW_HEIGHT,
     backgroundColor: isLightTheme ? colors.main.light : colors.container.porcelain,
   },
   divider: {
     height: 1,
     backgroundColor: isLightTheme ? colors.dividers.headerDivider : colors.dividers.bottomBarDivider,
   },
-  caption: { alignSelf: 'flex-start', maxWidth: '100%', height: 24, marginTop: 6, paddingHorizontal: SIDE },
+  caption: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    minHeight: 24,
+    marginTop: 6,
+    paddingHorizontal: SIDE,
+  },
   captionText: { lineHeight: 20, color: colors.texts.labelGray },
-  cells: { flexDirection: 'row', flex: 1, paddingLeft: SIDE },
+  cells: { flexDirection: 'row', flexGrow: 1, paddingLeft: SIDE },
   cell: { justifyContent: 'center', paddingRight: SIDE, overflow: 'hidden' },
 }));
