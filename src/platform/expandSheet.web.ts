@@ -1,0 +1,2 @@
+/** Browsers have no native sheets. */
+export function expandSheet(): void {}
