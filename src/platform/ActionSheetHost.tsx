@@ -6,19 +6,24 @@ import { ActionSheetLook } from './useActionSheet';
 
 /** Must wrap every screen that opens an action sheet. */
 export function ActionSheetHost({ isDark, children }: { isDark: boolean; children: ReactElement }) {
-  const { bottom } = useSafeAreaInsets();
+  const { right, bottom, left } = useSafeAreaInsets();
   const look = useMemo(() => {
     const colors = dialogColors(isDark);
     return {
       userInterfaceStyle: isDark ? 'dark' : 'light',
-      // Android draws the sheet down to the window's edge, behind the navigation bar.
-      containerStyle: { paddingBottom: bottom, backgroundColor: colors.surface },
+      // Android draws the sheet to the window's edges, behind the navigation bar.
+      containerStyle: {
+        paddingRight: right,
+        paddingBottom: bottom,
+        paddingLeft: left,
+        backgroundColor: colors.surface,
+      },
       textStyle: { color: colors.text },
       titleTextStyle: { color: colors.secondaryText },
       messageTextStyle: { color: colors.secondaryText },
       destructiveColor: colors.destructive,
     } as const;
-  }, [isDark, bottom]);
+  }, [isDark, right, bottom, left]);
   return (
     <ActionSheetLook value={look}>
       <ActionSheetProvider>{children}</ActionSheetProvider>

@@ -105,6 +105,7 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
         </Dropdown>
       </DisplayFormatBox>
       <ChoiceSheet
+        hasOwnList
         isVisible={isOpen}
         onClose={() => setIsOpen(false)}
         title={listTitle ?? t('choose-format.title')}

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
@@ -56,18 +55,16 @@ export const ChooseMemberDefaults = observer(function ChooseMemberDefaults() {
         isFullHeight={false}
         tabletHeight="fit"
       >
-        <View role="radiogroup">
-          {options.map((option) => (
-            <ChoiceRow
-              key={option.type}
-              testID={option.testID}
-              title={t(option.title)}
-              isSelected={option.type === (draft ?? stored)}
-              color={color}
-              onPress={() => setDraft(option.type)}
-            />
-          ))}
-        </View>
+        {options.map((option) => (
+          <ChoiceRow
+            key={option.type}
+            testID={option.testID}
+            title={t(option.title)}
+            isSelected={option.type === (draft ?? stored)}
+            color={color}
+            onPress={() => setDraft(option.type)}
+          />
+        ))}
       </ChoiceSheet>
     </DefaultEditor>
   );

@@ -30,6 +30,7 @@ export const StatusFieldDefaults = observer(function StatusFieldDefaults() {
         <ChoicePill testID="status-default-text" label={chosen.label} color={chosen.value_color} />
       </Dropdown>
       <ChoiceSheet
+        hasOwnList
         isVisible={isOpen}
         onClose={close}
         title={t('solutions.fields.select-status')}

@@ -94,6 +94,7 @@ const CurrencySelection = observer(function CurrencySelection({
         </Dropdown>
       </DisplayFormatBox>
       <ChoiceSheet
+        hasOwnList
         isVisible={isOpen}
         onClose={() => setIsOpen(false)}
         title={t('field-types.currency.defaults.picker-title')}

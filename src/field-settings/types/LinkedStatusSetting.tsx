@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/fields/FieldType';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -84,30 +84,29 @@ export const LinkedStatusSetting = observer(function LinkedStatusSetting() {
         {statusFields.length === 0 ? (
           <MediumFont style={styles.empty}>{t(`${TEXTS}.status-field-list-empty`)}</MediumFont>
         ) : null}
-        <ScrollView role="radiogroup">
-          {statusFields.map(({ slug, label }) => {
-            const others = getOthers(slug);
-            return (
-              <View key={slug} style={styles.row}>
-                {others ? (
-                  <View style={styles.info}>
-                    <TooltipComponent hint={t(`${TEXTS}.field-linked-hint`, { field: others })}>
-                      <InfoCircle size={16} fill={grey} />
-                    </TooltipComponent>
-                  </View>
-                ) : null}
-                <View style={styles.choice}>
-                  <ChoiceRow
-                    title={label}
-                    isSelected={slug === marked}
-                    color={color}
-                    onPress={() => setMarked(slug)}
-                  />
+
+        {statusFields.map(({ slug, label }) => {
+          const others = getOthers(slug);
+          return (
+            <View key={slug} style={styles.row}>
+              {others ? (
+                <View style={styles.info}>
+                  <TooltipComponent hint={t(`${TEXTS}.field-linked-hint`, { field: others })}>
+                    <InfoCircle size={16} fill={grey} />
+                  </TooltipComponent>
                 </View>
+              ) : null}
+              <View style={styles.choice}>
+                <ChoiceRow
+                  title={label}
+                  isSelected={slug === marked}
+                  color={color}
+                  onPress={() => setMarked(slug)}
+                />
               </View>
-            );
-          })}
-        </ScrollView>
+            </View>
+          );
+        })}
       </ChoiceSheet>
     </View>
   );

@@ -167,6 +167,7 @@ const StepSetting = observer(function StepSetting() {
         <TextFormat>{step}</TextFormat>
       </Dropdown>
       <ChoiceSheet
+        hasOwnList
         testID="choose-value-increment-modal"
         isVisible={isOpen}
         onClose={close}

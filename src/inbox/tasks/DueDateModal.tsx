@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { resetTime, serverToLocalDate, todayAtTimeZone } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
@@ -19,6 +20,7 @@ export const DueDateModal = observer(function DueDateModal() {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
   const { colors } = useTheme().currentTheme;
   const { value, onChange } = useParams('dueDate');
   const { date, include_time } = value?.to_date ?? {};
@@ -47,11 +49,13 @@ export const DueDateModal = observer(function DueDateModal() {
         }}
       />
       <HeaderDivider />
-      <KavroDatePicker
-        currentDate={day}
-        solutionColor={colors.main.primary}
-        onDateSelect={({ dateString }) => setDay(resetTime(dateString))}
-      />
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+        <KavroDatePicker
+          currentDate={day}
+          solutionColor={colors.main.primary}
+          onDateSelect={({ dateString }) => setDay(resetTime(dateString))}
+        />
+      </ScrollView>
     </View>
   );
 });

@@ -1,4 +1,3 @@
-import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
@@ -25,21 +24,19 @@ export function MembersFilterModal({ isVisible, currentFilter, onFilterChange, o
       isFullHeight={false}
       tabletHeight="fit"
     >
-      <ScrollView role="radiogroup">
-        {membersFilters.map((filter) => (
-          <ChoiceRow
-            key={filter}
-            testID={`members-filter-${filter}`}
-            title={t(memberGroupings[filter].title)}
-            isSelected={filter === currentFilter}
-            color={colors.main.primary}
-            onPress={() => {
-              onFilterChange(filter);
-              onClose();
-            }}
-          />
-        ))}
-      </ScrollView>
+      {membersFilters.map((filter) => (
+        <ChoiceRow
+          key={filter}
+          testID={`members-filter-${filter}`}
+          title={t(memberGroupings[filter].title)}
+          isSelected={filter === currentFilter}
+          color={colors.main.primary}
+          onPress={() => {
+            onFilterChange(filter);
+            onClose();
+          }}
+        />
+      ))}
     </ChoiceSheet>
   );
 }

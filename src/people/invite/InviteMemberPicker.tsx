@@ -1,5 +1,5 @@
 import { type Control, useController } from 'react-hook-form';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useModalState } from '@/ui/hooks/useModalState';
 import { Dropdown } from '@/ui/inputs/Dropdown';
@@ -47,22 +47,20 @@ export function InviteMemberPicker({ control, kind, color }: Props) {
         isFullHeight={false}
         tabletHeight="fit"
       >
-        <ScrollView role="radiogroup">
-          {data.map(({ name, value, hint }) => (
-            <ChoiceRow
-              key={name}
-              testID={`invite-option-${value}`}
-              title={t(name)}
-              subtitle={hint && t(hint)}
-              isSelected={value === field.value}
-              color={color}
-              onPress={() => {
-                field.onChange(value);
-                setIsOpen(false);
-              }}
-            />
-          ))}
-        </ScrollView>
+        {data.map(({ name, value, hint }) => (
+          <ChoiceRow
+            key={name}
+            testID={`invite-option-${value}`}
+            title={t(name)}
+            subtitle={hint && t(hint)}
+            isSelected={value === field.value}
+            color={color}
+            onPress={() => {
+              field.onChange(value);
+              setIsOpen(false);
+            }}
+          />
+        ))}
       </ChoiceSheet>
     </View>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { dateFormat } from '@/fields/dates/getDateFormat';
 import { displayDateAgoFormat } from '@/fields/dates/relativeDates';
 import { utcStringIntoZonedDate } from '@/fields/dates/timeZone';
@@ -14,7 +14,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { PasswordIcon } from './profileIcons';
 
 const useStyles = makeStyles(({ colors, accents }) => ({
-  screen: { flex: 1, alignItems: 'center', paddingTop: 64, paddingHorizontal: 24 },
+  page: { alignItems: 'center', paddingTop: 64, paddingHorizontal: 24, paddingBottom: 40 },
   picture: {
     width: 120,
     height: 120,
@@ -54,7 +54,7 @@ export const ViewPassword = observer(function ViewPassword() {
   const description = hasPassword ? changeText : t('user-password.no-password-description');
 
   return (
-    <View style={styles.screen}>
+    <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.picture}>
         <PasswordIcon size={56} fill={accents.link} />
       </View>
@@ -78,6 +78,6 @@ export const ViewPassword = observer(function ViewPassword() {
           {t(hasPassword ? 'user-password.change-password' : 'user-password.set-first-password')}
         </MediumFont>
       </Touchable>
-    </View>
+    </ScrollView>
   );
 });

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import { dateFormat, getTimePattern, isTwelveHours } from '@/fields/dates/getDateFormat';
 import {
   getDateWithoutTime,
@@ -67,7 +66,7 @@ const Chooser = observer(function Chooser({ userStatus, onSelectedTime, timeZone
     onSelectedTime({ ...userStatus, selected_interval, clear_after: { date, include_time: true } });
 
   return (
-    <ScrollView>
+    <>
       {offeredIntervals.map(({ value, label }) => (
         <ChoiceRow
           key={value}
@@ -101,6 +100,6 @@ const Chooser = observer(function Chooser({ userStatus, onSelectedTime, timeZone
           }}
         />
       ) : null}
-    </ScrollView>
+    </>
   );
 });

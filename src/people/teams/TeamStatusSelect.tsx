@@ -57,26 +57,24 @@ export const TeamStatusSelect = observer(function TeamStatusSelect({
       isFullHeight={false}
       tabletHeight="fit"
     >
-      <View role="radiogroup">
-        {Object.entries(TeamStatuses).map(([name, value]) => (
-          <ChoiceRow
-            key={value}
-            testID={`team-status-${name}`}
-            title={t(`member-directory.${name}`)}
-            isSelected={value === status}
-            color={color}
-            onPress={() => {
-              onChange(value);
-              onClose();
-            }}
-          >
-            <View style={styles.grow}>
-              <StatusPill status={value} />
-            </View>
-            <RoundBox selected={value === status} color={color} />
-          </ChoiceRow>
-        ))}
-      </View>
+      {Object.entries(TeamStatuses).map(([name, value]) => (
+        <ChoiceRow
+          key={value}
+          testID={`team-status-${name}`}
+          title={t(`member-directory.${name}`)}
+          isSelected={value === status}
+          color={color}
+          onPress={() => {
+            onChange(value);
+            onClose();
+          }}
+        >
+          <View style={styles.grow}>
+            <StatusPill status={value} />
+          </View>
+          <RoundBox selected={value === status} color={color} />
+        </ChoiceRow>
+      ))}
     </ChoiceSheet>
   );
 });

@@ -44,6 +44,7 @@ export const ViewTeamModal = observer(function ViewTeamModal({
   };
   return (
     <ChoiceSheet
+      hasOwnList
       isVisible={isVisible}
       testID="view-team-modal"
       title={teams.find(({ id }) => id === selectedCompany)?.name || t('public-user-profile.team-modal')}

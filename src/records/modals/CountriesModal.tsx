@@ -39,6 +39,7 @@ export const CountriesModal = observer(function CountriesModal({
   };
   return (
     <ChoiceSheet
+      hasOwnList
       testID="counties-modal"
       isVisible={isVisible}
       hasChanges={chosen !== undefined && chosen !== current}

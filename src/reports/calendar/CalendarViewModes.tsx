@@ -1,4 +1,3 @@
-import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
@@ -27,18 +26,16 @@ export function CalendarViewModes({ isVisible, selectedMode, color, onModeChange
       header={{ hasTopBar: true, leftComponent: 'none' }}
       onClose={onClose}
     >
-      <ScrollView role="radiogroup">
-        {getViewModes(isTablet).map(({ mode, title }) => (
-          <ChoiceRow
-            key={mode}
-            testID={`calendar-mode-${mode}`}
-            title={t(title)}
-            isSelected={mode === selectedMode}
-            color={color}
-            onPress={() => onModeChange(mode)}
-          />
-        ))}
-      </ScrollView>
+      {getViewModes(isTablet).map(({ mode, title }) => (
+        <ChoiceRow
+          key={mode}
+          testID={`calendar-mode-${mode}`}
+          title={t(title)}
+          isSelected={mode === selectedMode}
+          color={color}
+          onPress={() => onModeChange(mode)}
+        />
+      ))}
     </ChoiceSheet>
   );
 }

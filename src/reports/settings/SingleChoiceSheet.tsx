@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import { CHOICE_ROW_HEIGHT, ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -64,17 +63,15 @@ export const SingleChoiceSheet = observer(function SingleChoiceSheet<Value>({
       }}
       onClose={close}
     >
-      <ScrollView role="radiogroup">
-        {options.map((option) => (
-          <ChoiceRow
-            key={option.label}
-            title={option.label}
-            isSelected={option.value === current}
-            color={adaptiveSolutionColor}
-            onPress={() => setPressed(option)}
-          />
-        ))}
-      </ScrollView>
+      {options.map((option) => (
+        <ChoiceRow
+          key={option.label}
+          title={option.label}
+          isSelected={option.value === current}
+          color={adaptiveSolutionColor}
+          onPress={() => setPressed(option)}
+        />
+      ))}
     </ChoiceSheet>
   );
 });

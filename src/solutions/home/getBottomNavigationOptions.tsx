@@ -2,6 +2,7 @@ import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { i18n } from '@/i18n/i18n';
 import { BottomMenu } from '@/navigation/routes';
 import { TITLE_FONT_SCALE } from '@/ui/theme/FontSize';
+import { groundColor } from '@/ui/theme/groundColor';
 import { limitFontSize } from '@/ui/theme/limitFontSize';
 import type { Theme } from '@/ui/theme/Theme';
 import { type BottomTab, TabBarIcon } from './TabBarIcon';
@@ -45,6 +46,8 @@ export function getBottomNavigationOptions({ route, theme }: Arguments): BottomT
       borderTopColor: colors.dividers.bottomBarDivider,
       backgroundColor: colors.container.tab,
     },
+    // In sight beside the screens, on a phone that lies on its side.
+    sceneStyle: { backgroundColor: groundColor(theme) },
     headerStyle: { backgroundColor: colors.container.header },
     headerTitleStyle: {
       fontFamily: text.family.medium,

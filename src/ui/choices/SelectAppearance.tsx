@@ -9,6 +9,7 @@ import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Touchable } from '../buttons/Touchable';
 import { useDebounce } from '../hooks/useDebounce';
 import { useDraft } from '../hooks/useDraft';
+import { useIsLowWindow } from '../hooks/useIsLowWindow';
 import { SelectIcon } from '../icons/SelectIcon';
 import { SearchInput } from '../inputs/SearchInput';
 import { HeaderDivider } from '../lists/dividers';
@@ -83,6 +84,7 @@ export function SelectAppearance({ isVisible, handleClose, ...props }: Props) {
 const Content = observer(function Content({ choice, handleClose, handleSubmit }: Omit<Props, 'isVisible'>) {
   const styles = useStyles();
   const { t } = useTranslation();
+  const isLowWindow = useIsLowWindow();
   const initialLayout = useInitialLayout(true);
   const { adaptiveSolutionColor: primaryColor, theme } = useAdaptiveSolutionColor();
   const [appearance, setAppearance] = useDraft<ChoiceAppearance>('appearance', () => ({
@@ -105,18 +107,20 @@ const Content = observer(function Content({ choice, handleClose, handleSubmit }:
         }}
       />
       <HeaderDivider />
-      <View testID="appearance-preview" style={styles.preview}>
-        <View style={styles.tile}>
-          {icon ? (
-            <SelectIcon
-              isEmoji={type === SelectIconType.emoji}
-              icon={icon}
-              fill={color || theme.colors.icon.regentGray}
-              fontSize="medium"
-            />
-          ) : null}
+      {isLowWindow ? null : (
+        <View testID="appearance-preview" style={styles.preview}>
+          <View style={styles.tile}>
+            {icon ? (
+              <SelectIcon
+                isEmoji={type === SelectIconType.emoji}
+                icon={icon}
+                fill={color || theme.colors.icon.regentGray}
+                fontSize="medium"
+              />
+            ) : null}
+          </View>
         </View>
-      </View>
+      )}
       <View style={styles.tabs}>
         <Tabs.Navigator
           initialLayout={initialLayout}

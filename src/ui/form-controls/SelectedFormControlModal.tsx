@@ -37,6 +37,7 @@ export function SelectedFormControlModal(props: Props) {
 
   return (
     <ChoiceSheet
+      hasOwnList
       testID="selected-form-modal"
       isVisible={isVisible}
       onClose={close}

@@ -57,6 +57,7 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
 
   return (
     <ChoiceSheet
+      hasOwnList
       testID="selected-tag-modal"
       isVisible={isVisible}
       onClose={close}

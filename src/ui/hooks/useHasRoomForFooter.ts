@@ -1,6 +1,6 @@
 import { useContext } from 'react';
-import { Platform, useWindowDimensions } from 'react-native';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { useHeightAboveKeyboard } from './useHeightAboveKeyboard';
 import { useKeyboardHeight } from './useKeyboardHeight';
 
 /** For a header, a footer and two fields. */
@@ -13,8 +13,6 @@ const LEAST_HEIGHT = 260;
 export function useHasRoomForFooter(): boolean {
   const page = useContext(AboveKeyboard);
   const keyboardHeight = useKeyboardHeight();
-  const { height } = useWindowDimensions();
-  // In a browser, the window's height is without the keyboard.
-  const room = Platform.select({ web: height, default: height - keyboardHeight });
-  return !page || keyboardHeight === 0 || room >= LEAST_HEIGHT;
+  const height = useHeightAboveKeyboard();
+  return !page || keyboardHeight === 0 || height >= LEAST_HEIGHT;
 }

@@ -39,6 +39,7 @@ export const DefaultPhoneEditor = observer(function DefaultPhoneEditor({
   };
   return (
     <ChoiceSheet
+      hasOwnList
       isVisible={fieldStore.fieldEditModal === Modal.defaultPhoneEditor}
       onClose={close}
       title={t('field-types.phone.defaults.default-phone-editor.label')}

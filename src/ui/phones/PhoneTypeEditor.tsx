@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { phoneTypeNames, PhoneTypes } from '@/model/fields/phones';
 import { Modal } from '@/model/records/Modal';
@@ -30,21 +29,19 @@ export const PhoneTypeEditor = observer(function PhoneTypeEditor({
       title={t('field-types.phone.defaults.phone-type-editor.label')}
       headerColor={color}
     >
-      <ScrollView role="radiogroup">
-        {phoneTypeNames.map((name) => (
-          <ChoiceRow
-            key={name}
-            testID={`format-type-${name}`}
-            title={t(`field-types.phone.settings.${name}`)}
-            isSelected={selectedType === PhoneTypes[name]}
-            color={color}
-            onPress={() => {
-              setValue(PhoneTypes[name]);
-              fieldStore.closeFieldEditModal();
-            }}
-          />
-        ))}
-      </ScrollView>
+      {phoneTypeNames.map((name) => (
+        <ChoiceRow
+          key={name}
+          testID={`format-type-${name}`}
+          title={t(`field-types.phone.settings.${name}`)}
+          isSelected={selectedType === PhoneTypes[name]}
+          color={color}
+          onPress={() => {
+            setValue(PhoneTypes[name]);
+            fieldStore.closeFieldEditModal();
+          }}
+        />
+      ))}
     </ChoiceSheet>
   );
 });

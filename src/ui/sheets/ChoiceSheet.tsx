@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
@@ -20,6 +20,8 @@ type Props = {
   isFullHeight?: boolean;
   /** "fit" for a sheet that fits its list on tablets too. */
   tabletHeight?: number | 'fit';
+  /** The children scroll by themselves, such as a `FlatList`. */
+  hasOwnList?: boolean;
   children: ReactNode;
 };
 
@@ -28,7 +30,7 @@ const useStyles = makeStyles(() => ({
   list: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
 }));
 
-/** A sheet with a searchable list to choose from. */
+/** A sheet with a searchable list to choose from: rows, which it scrolls, or a list of their own. */
 export function ChoiceSheet({
   isVisible,
   onClose,
@@ -40,6 +42,7 @@ export function ChoiceSheet({
   search,
   isFullHeight = true,
   tabletHeight = 686,
+  hasOwnList = false,
   children,
 }: Props) {
   const styles = useStyles();
@@ -74,7 +77,13 @@ export function ChoiceSheet({
         </View>
       ) : null}
       <ThinDivider />
-      <View style={styles.list}>{children}</View>
+      {hasOwnList ? (
+        <View style={styles.list}>{children}</View>
+      ) : (
+        <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled" style={styles.list}>
+          {children}
+        </ScrollView>
+      )}
     </ModalWrapper>
   );
 }

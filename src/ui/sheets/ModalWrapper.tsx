@@ -12,6 +12,7 @@ import {
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { isAndroid, isIOS } from '@/platform/device';
 import { useLatest } from '@/utils/useLatest';
+import { useHeightAboveKeyboard } from '../hooks/useHeightAboveKeyboard';
 import { useIsTablet } from '../hooks/useIsTablet';
 import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
 import { useReturnFocus } from '../hooks/useReturnFocus';
@@ -47,6 +48,8 @@ export type ModalWrapperProps = {
 
 const downwards: SwipeDirection[] = ['down'];
 const ANDROID_TOP_GAP = 80;
+/** While typing, the gap gives way to a sheet with less room than this: on a phone that lies on its side. */
+const LEAST_HEIGHT_TO_TYPE = 260;
 const LEAST_ROOM_BELOW = 24;
 const LOWEST_TABLET_FOR_KEYBOARD = 768;
 
@@ -99,6 +102,7 @@ export function ModalWrapper({
   const insets = useWindowInsets();
   const window = useWindowDimensions();
   const keyboardHeight = useKeyboardHeight();
+  const heightAboveKeyboard = useHeightAboveKeyboard();
   const { isMounted, offset, onLayout, hiddenHeight } = useSheetMovement(
     isVisible,
     window.height,
@@ -112,7 +116,8 @@ export function ModalWrapper({
   if (!isMounted) return null;
 
   const movesWithKeyboard = isAvoidKeyboard && !(isTablet && window.height < LOWEST_TABLET_FOR_KEYBOARD);
-  const safeTopGap = isIOS ? insets.top : ANDROID_TOP_GAP;
+  const spareHeight = keyboardHeight > 0 ? heightAboveKeyboard - LEAST_HEIGHT_TO_TYPE : Infinity;
+  const safeTopGap = isIOS ? insets.top : Math.max(insets.top, Math.min(ANDROID_TOP_GAP, spareHeight));
   const topGap = isSafeTopInset ? safeTopGap : insets.top;
   const bottomGap = movesWithKeyboard ? keyboardHeight : 0;
   const coveredHeight = movesWithKeyboard ? 0 : keyboardHeight;

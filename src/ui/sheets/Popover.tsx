@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { makeStyles } from '../theme/makeStyles';
 import { Backdrop } from './Backdrop';
+import { useWindowInsets } from './ClearOfBars';
 
 type Props = {
   /** The anchor; a press on it opens the popover. */
@@ -58,6 +59,7 @@ export function Popover({
 }: Props) {
   const styles = useStyles();
   const window = useWindowDimensions();
+  const insets = useWindowInsets();
   const anchorView = useRef<ComponentRef<typeof View>>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [anchor, setAnchor] = useState<LayoutRectangle>();
@@ -78,11 +80,14 @@ export function Popover({
   const middle = anchor ? anchor.x + anchor.width / 2 : 0;
   const bottom = anchor ? anchor.y + anchor.height : 0;
   const boxHeight = box?.height ?? 0;
-  const isBelow = bottom + GAP + POINTER + boxHeight + MARGIN < window.height;
+  const isBelow = bottom + GAP + POINTER + boxHeight + MARGIN < window.height - insets.bottom;
   const top = isBelow ? bottom + GAP + POINTER : (anchor?.y ?? 0) - GAP - POINTER - boxHeight;
   const left = Math.max(
-    MARGIN,
-    Math.min(wantedLeft ?? middle - (box?.width ?? 0) / 2, window.width - (box?.width ?? 0) - MARGIN),
+    insets.left + MARGIN,
+    Math.min(
+      wantedLeft ?? middle - (box?.width ?? 0) / 2,
+      window.width - insets.right - (box?.width ?? 0) - MARGIN,
+    ),
   );
   // A centred box on a wide screen may be beside its anchor: keep the arrow on the box.
   const pointerLeft = box

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
-import { PanResponder, View } from 'react-native';
+import { type RefObject, useState } from 'react';
+import { PanResponder, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { PickedPicture } from '@/platform/filePicker';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -10,25 +10,43 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useLatest } from '@/utils/useLatest';
 import { type CropArea, getLargestArea, moveArea, zoomArea } from './cropArea';
 
-const CIRCLE = 260;
+const LARGEST_CIRCLE = 260;
+const SMALLEST_CIRCLE = 90;
+/** What the sheet needs above and below the circle. */
+const HEIGHT_AROUND = 250;
 /** Wide enough to cover everything beside the circle. */
 const SHADE = 400;
 const ZOOM_STEP = 1.25;
+/** How far an arrow key moves the picture, in pixels of the window. */
+const KEY_STEP = 10;
+
+const arrows: Record<string, [x: number, y: number] | undefined> = {
+  ArrowLeft: [KEY_STEP, 0],
+  ArrowRight: [-KEY_STEP, 0],
+  ArrowUp: [0, KEY_STEP],
+  ArrowDown: [0, -KEY_STEP],
+};
 
 const useStyles = makeStyles(() => ({
-  frame: { height: CIRCLE + 60, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  circle: { width: CIRCLE, height: CIRCLE },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 30,
+    overflow: 'hidden',
+    outlineOffset: -2,
+  },
   picture: { position: 'absolute' },
   shade: {
     position: 'absolute',
     top: -SHADE,
     left: -SHADE,
-    width: CIRCLE + 2 * SHADE,
-    height: CIRCLE + 2 * SHADE,
+    right: -SHADE,
+    bottom: -SHADE,
     borderWidth: SHADE,
-    borderRadius: CIRCLE / 2 + SHADE,
+    borderRadius: LARGEST_CIRCLE / 2 + SHADE,
     borderColor: 'rgba(0, 0, 0, 0.55)',
   },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 40, padding: 20 },
@@ -55,8 +73,14 @@ export function CropModal({ picture, onClose, onCropped }: Props) {
   );
 }
 
+interface Changes {
+  /** By pixels of the window. */
+  move: (dx: number, dy: number) => void;
+  zoom: (factor: number) => void;
+}
+
 /** One finger moves the picture, two zoom it. */
-function createGestures(change: (update: (area: CropArea) => CropArea) => void, picture: PickedPicture) {
+function createGestures(changes: RefObject<Changes>) {
   let last = { dx: 0, dy: 0, distance: 0 };
   return PanResponder.create({
     onStartShouldSetPanResponder: () => true,
@@ -69,12 +93,9 @@ function createGestures(change: (update: (area: CropArea) => CropArea) => void, 
       const before = last;
       last = { dx, dy, distance };
       if (distance && before.distance) {
-        change((area) => zoomArea(area, distance / before.distance, picture));
+        changes.current.zoom(distance / before.distance);
       } else if (!distance && !before.distance) {
-        change((area) => {
-          const scale = area.side / CIRCLE;
-          return moveArea(area, (before.dx - dx) * scale, (before.dy - dy) * scale, picture);
-        });
+        changes.current.move(dx - before.dx, dy - before.dy);
       }
     },
   }).panHandlers;
@@ -85,8 +106,26 @@ function Cropper({ picture, onClose, onCropped }: Props & { picture: PickedPictu
   const styles = useStyles();
   const { link } = useTheme().currentTheme.accents;
   const [area, setArea] = useState(() => getLargestArea(picture));
-  const [panHandlers] = useState(() => createGestures(setArea, picture));
-  const scale = CIRCLE / area.side;
+  const { height } = useWindowDimensions();
+  const circle = Math.min(Math.max(height - HEIGHT_AROUND, SMALLEST_CIRCLE), LARGEST_CIRCLE);
+  const zoom = (factor: number) => setArea((present) => zoomArea(present, factor, picture));
+  const move = (dx: number, dy: number) =>
+    setArea((present) => {
+      const pixels = present.side / circle;
+      return moveArea(present, -dx * pixels, -dy * pixels, picture);
+    });
+  const changes = useLatest({ move, zoom });
+  const [panHandlers] = useState(() => createGestures(changes));
+  const keyboard = {
+    tabIndex: 0 as const,
+    onKeyDown(event: { key?: string; preventDefault?: () => void }) {
+      const step = arrows[event.key ?? ''];
+      if (!step) return;
+      event.preventDefault?.();
+      move(...step);
+    },
+  };
+  const scale = circle / area.side;
   return (
     <>
       <ModalHeader
@@ -96,8 +135,15 @@ function Cropper({ picture, onClose, onCropped }: Props & { picture: PickedPictu
         rightComponent="done"
         onClose={() => onCropped(picture, area)}
       />
-      <View testID="crop-frame" {...panHandlers} style={styles.frame}>
-        <View pointerEvents="none" style={styles.circle}>
+      <View
+        testID="crop-frame"
+        role="group"
+        aria-label={t('accessibility.move', { name: t('public-user-profile.update-image.title') })}
+        {...keyboard}
+        {...panHandlers}
+        style={styles.frame}
+      >
+        <View pointerEvents="none" style={{ width: circle, height: circle }}>
           <Image
             accessibilityLabel=""
             source={picture.uri}
@@ -119,14 +165,14 @@ function Cropper({ picture, onClose, onCropped }: Props & { picture: PickedPictu
         <Touchable
           accessibilityLabel={t('accessibility.decrease')}
           hitSlop={12}
-          onPress={() => setArea(zoomArea(area, 1 / ZOOM_STEP, picture))}
+          onPress={() => zoom(1 / ZOOM_STEP)}
         >
           <MinusCircleIcon size={32} fill={link} />
         </Touchable>
         <Touchable
           accessibilityLabel={t('accessibility.increase')}
           hitSlop={12}
-          onPress={() => setArea(zoomArea(area, ZOOM_STEP, picture))}
+          onPress={() => zoom(ZOOM_STEP)}
         >
           <PlusCircleIcon size={32} fill={link} />
         </Touchable>

@@ -40,6 +40,7 @@ export function PreferenceModal<Item extends Entry>(props: Props<Item>) {
 
   return (
     <ChoiceSheet
+      hasOwnList
       isVisible={isOpen}
       onClose={onClose}
       title={title}

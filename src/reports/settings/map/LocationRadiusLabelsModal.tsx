@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LocationRadiusMeasureUnit } from '@/model/reports/LocationRadiusMeasureUnit';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
@@ -35,18 +34,16 @@ export const LocationRadiusLabelsModal = observer(function LocationRadiusLabelsM
       header={{ hasTopBar: true, leftComponent: 'none' }}
       onClose={() => setVisible(false)}
     >
-      <View role="radiogroup">
-        {Object.values(LocationRadiusMeasureUnit).map((unit) => (
-          <ChoiceRow
-            key={unit}
-            testID={unit === current ? `${unit}-active` : unit}
-            title={t(`solutions.map-view.map-settings.location-radius.${unit}`)}
-            isSelected={unit === current}
-            color={adaptiveSolutionColor}
-            onPress={() => choose(unit)}
-          />
-        ))}
-      </View>
+      {Object.values(LocationRadiusMeasureUnit).map((unit) => (
+        <ChoiceRow
+          key={unit}
+          testID={unit === current ? `${unit}-active` : unit}
+          title={t(`solutions.map-view.map-settings.location-radius.${unit}`)}
+          isSelected={unit === current}
+          color={adaptiveSolutionColor}
+          onPress={() => choose(unit)}
+        />
+      ))}
     </ChoiceSheet>
   );
 });
