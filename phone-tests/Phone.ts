@@ -1,15 +1,19 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { AppWindow, DeviceOptions } from './device/Device.ts';
+import type { DeviceOptions } from './device/Device.ts';
 import { dimensionsOf } from './device/nativeModules.ts';
 import { NativeView, ShadowNode, type Box } from './device/NativeView.ts';
 import { builtInAddress } from './device/network.ts';
 import { startApp } from './device/startApp.ts';
 import { System, type PushMessage } from './device/System.ts';
 import { findSheetFaults } from './findSheetFaults.ts';
+import { type WindowName, windows } from './windows.ts';
 
 type Wanted = string | RegExp;
 
 const SECONDS_TO_WAIT = 15;
+
+/** As react-native-gesture-handler counts them. */
+const GestureState = { undetermined: 0, began: 2, cancelled: 3, active: 4, ended: 5 } as const;
 
 /** What a member sees on a phone, and does with it. */
 export class Phone {
@@ -67,8 +71,8 @@ export class Phone {
   }
 
   /** Turns the phone, or changes the app's part of a tablet's screen. */
-  async resize(window: Partial<AppWindow>) {
-    Object.assign(this.options, window);
+  async resize(name: WindowName) {
+    Object.assign(this.options, windows[name][this.options.os]);
     this.#app.device.emit('didUpdateDimensions', dimensionsOf(this.options));
     this.#app.views.resize();
     await this.settle();
@@ -230,6 +234,56 @@ export class Phone {
     });
   }
 
+  /** Pulls the open native sheet down until the system closes it, or refuses to. */
+  async swipeDown() {
+    await this.settle();
+    const { views, device } = this.#app;
+    const sheet = this.views().findLast(({ isDialog, isScreen }) => isDialog || isScreen)!;
+    const { allowSwipeDismissal, gestureEnabled, preventNativeDismiss, stackPresentation } = sheet.props;
+    if (sheet.isDialog) {
+      sheet.isGone = !device.isAndroid && allowSwipeDismissal === true;
+      views.send(sheet, 'topRequestClose');
+    } else if (stackPresentation !== 'formSheet') {
+      throw new Error('No sheet is open');
+    } else if (device.isAndroid) {
+      // Every sheet can be pulled down, also those that must not close.
+      sheet.isGone = true;
+      views.send(sheet, 'topSheetDetentChanged', { index: -1, isStable: true });
+      views.send(sheet, 'topDismissed', { dismissCount: 1 });
+      // The navigation complains about a sheet that stays. The app has opened it again.
+      await this.settle();
+      for (const fault of this.faults) if (fault.includes('was removed natively')) this.faults.delete(fault);
+    } else if (preventNativeDismiss) {
+      views.send(sheet, 'topNativeDismissCancelled', { dismissCount: 1 });
+    } else if (gestureEnabled !== false) {
+      sheet.isGone = true;
+      views.send(sheet, 'topDismissed', { dismissCount: 1 });
+    }
+    await this.settle();
+  }
+
+  /** Drags a view onto another one, after a long press. The system cancels the drag when somebody calls, for example. */
+  async drag(wanted: Wanted, onto: Wanted, { isCancelled = false } = {}) {
+    const dragged = await this.see(wanted);
+    const area = dragged.ancestors.findLast(({ name }) => name === 'RNGestureHandlerDetector')!;
+    const [handlerTag] = area.props.handlerTags as number[];
+    const frame = this.place(area.node!.children[0]!.view);
+    const send = (type: string, view: NativeView, states: { state: number; oldState?: number }) => {
+      const { left, top, width, height } = this.place(view);
+      const handlerData = { x: left + width / 2 - frame.left, y: top + 0.8 * height - frame.top };
+      this.#app.views.send(area, `topGestureHandler${type}`, { handlerTag, handlerData, ...states });
+    };
+    const { undetermined, began, cancelled, active, ended } = GestureState;
+    const target = await this.see(onto);
+    send('StateChange', dragged, { oldState: undetermined, state: began });
+    send('StateChange', dragged, { oldState: began, state: active });
+    await this.settle();
+    send('Event', target, { state: active });
+    await this.settle();
+    send('StateChange', target, { oldState: active, state: isCancelled ? cancelled : ended });
+    await this.settle();
+  }
+
   async type(wanted: Wanted, text: string) {
     await this.see(wanted);
     // Closes the keyboard afterwards.
@@ -280,13 +334,14 @@ export class Phone {
 
 /** Without covered screens, other pages, closed dialogs and hidden views. */
 function shownChildren(view: NativeView, children: readonly ShadowNode[]): readonly ShadowNode[] {
-  if (view.name === 'RNSScreenStack') return children.filter((child) => child.view.isScreen).slice(-1);
+  if (view.name === 'RNSScreenStack')
+    return children.filter((child) => child.view.isScreen && !child.view.isGone).slice(-1);
   if (view.name === 'RNCViewPager') {
     const page = view.page ?? Number(view.props.initialPage ?? 0);
     return children.slice(page, page + 1);
   }
-  return children.filter(({ view: { isDialog, props } }) => {
-    const isClosed = isDialog ? props.visible === false : props.activityState === 0;
+  return children.filter(({ view: { isDialog, isGone, props } }) => {
+    const isClosed = isGone || isDialog ? props.visible === false : props.activityState === 0;
     return !isClosed && !props.hidden && props.display !== 'none' && props.opacity !== 0;
   });
 }

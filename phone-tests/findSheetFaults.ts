@@ -1,6 +1,9 @@
 import type { NativeView } from './device/NativeView.ts';
 import type { Phone } from './Phone.ts';
 
+/** Above the keyboard, for the buttons of a sheet besides the field that one types in. */
+const LEAST_HEIGHT = 260;
+
 /** Names what a member cannot press or read on the open screen or sheet, for example because the keyboard covers it. */
 export async function findSheetFaults(phone: Phone): Promise<string[]> {
   // Afterwards the keyboard is closed: while it is open, it covers the navigation bar.
@@ -117,6 +120,8 @@ function isInSight(phone: Phone, field: NativeView): boolean {
 async function findFaultsWhileTyping(phone: Phone): Promise<Set<string>> {
   const edge = phone.options.height - phone.options.keyboard;
   const fields = phone.views().filter(({ isField, props }) => isField && props.editable !== false);
+  // On its side, a phone shows little more than the field itself.
+  const hasRoom = edge >= LEAST_HEIGHT;
   // Some fields are there only while they have the focus.
   fields.sort((one, two) => Number(phone.hasFocus(two)) - Number(phone.hasFocus(one)));
   const isSheet = phone
@@ -128,7 +133,8 @@ async function findFaultsWhileTyping(phone: Phone): Promise<Set<string>> {
     await phone.focus(field);
     const { accessibilityLabel, placeholder } = field.props;
     if (field.node && !isInSight(phone, field)) report(accessibilityLabel ?? placeholder);
-    for (const { name, highest } of isSheet ? namedViews(phone) : []) if (highest > edge) report(name);
+    for (const { name, highest } of isSheet && hasRoom ? namedViews(phone) : [])
+      if (highest > edge) report(name);
     for (const fault of findLostPresses(phone)) faults.add(fault);
   }
   if (fields.length > 0) await phone.hideKeyboard();

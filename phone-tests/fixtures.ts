@@ -3,40 +3,28 @@ import { fileURLToPath } from 'node:url';
 import { expect, PASSWORD, test as base } from '../tests/fixtures.ts';
 import type { DeviceOptions } from './device/Device.ts';
 import { Phone } from './Phone.ts';
+import { type WindowName, windows } from './windows.ts';
 
 const bundles = fileURLToPath(new URL('../build/bundles/_expo/static/js/', import.meta.url));
 
-/** An ordinary phone of each system. Android's has a bar with three buttons. */
-const phones = {
-  android: { width: 390, height: 844, insets: { top: 48, right: 0, bottom: 48, left: 0 }, keyboard: 324 },
-  ios: { width: 393, height: 852, insets: { top: 59, right: 0, bottom: 34, left: 0 }, keyboard: 336 },
-};
-
-/** The smallest that members use. */
-const smallPhone = {
-  width: 360,
-  height: 640,
-  insets: { top: 24, right: 0, bottom: 24, left: 0 },
-  keyboard: 300,
-};
-
 interface Fixtures {
   fontScale: number;
-  isSmall: boolean;
+  window: WindowName;
   /** A phone with the app signed in, connected to a platform of its own. */
   phone: Phone;
 }
 
 export const test = base.extend<Fixtures>({
   fontScale: [1, { option: true }],
-  isSmall: [false, { option: true }],
+  window: ['phone', { option: true }],
 
-  phone: async ({ fontScale, isSmall, platform }, provide, { project }) => {
+  phone: async ({ fontScale, window, platform }, provide, { project }) => {
     const os = project.name as DeviceOptions['os'];
     const [bundle] = globSync(`${os}/*.js`, { cwd: bundles });
     const phone = new Phone(`${bundles}${bundle}`, {
       os,
-      ...(isSmall ? smallPhone : phones[os]),
+      ...windows[window][os],
+      isTablet: window === 'tablet' || window === 'splitTablet',
       fontScale,
       platform: platform.url,
     });

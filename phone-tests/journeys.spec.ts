@@ -235,8 +235,72 @@ test('leaves nothing of a member who signs out without a network, or deletes the
   expect(phone.system.deletedTokens).toBe(1);
 });
 
+test('asks before a changed sheet or record is pulled down', async ({ phone }) => {
+  await phone.press('Client Projects');
+  await phone.press('Annual report');
+  await phone.press('Tags');
+  await phone.press('Website');
+  await phone.swipeDown();
+  await phone.see('Are you sure?');
+  await phone.press('Cancel');
+  await phone.press('Done');
+  await phone.see('Remove Website');
+  await phone.swipeDown();
+  // An iPhone does not let go of it.
+  if (phone.options.os === 'android') await phone.press('Cancel');
+  await phone.see('Remove Website');
+});
+
+test.describe('on a tablet', () => {
+  test.use({ window: 'tablet' });
+
+  test('moves a card when it is dropped, and not when the system ends the drag', async ({
+    phone,
+    platform,
+  }) => {
+    const projects = await findTable(platform.url, 'Projects');
+    const getStatus = async () => (await projects.findRecord('Mobile banking redesign')).status;
+    await phone.press('Client Projects');
+    await phone.press('All Projects');
+    await phone.press('Project Board');
+    await phone.drag('Mobile banking redesign', 'Trail finder website', { isCancelled: true });
+    expect(await getStatus()).toMatchObject({ value: 'backlog' });
+    await phone.drag('Mobile banking redesign', 'Trail finder website');
+    await expect.poll(getStatus).not.toMatchObject({ value: 'backlog' });
+  });
+});
+
+for (const window of ['phoneOnItsSide', 'splitTablet'] as const) {
+  test.describe(`in a low or narrow window: ${window}`, () => {
+    test.use({ window });
+
+    test('leaves every part of a record, a task and the profile within reach', async ({ phone }) => {
+      await phone.press('Client Projects');
+      await phone.press('Annual report');
+      await phone.press('Due Date');
+      await phone.press('Done');
+      await phone.press('Add: Files');
+      await phone.press('Cancel');
+
+      phone.restart();
+      await phone.press('My Work');
+      await phone.press('Got it');
+      await phone.press('New Task');
+      await phone.press('Due Date');
+      await phone.press('30');
+      await phone.press('Done');
+      await phone.press('Cancel');
+      await phone.press('More');
+      await phone.press('Alex Morgan');
+      await phone.press('Login History');
+      await phone.press('Last Week');
+      await phone.inspect();
+    });
+  });
+}
+
 test.describe('on a small phone', () => {
-  test.use({ isSmall: true });
+  test.use({ window: 'smallPhone' });
 
   test('leaves room to type in a task, a filter, a long text and a checklist', async ({ phone }) => {
     await phone.press('My Work');
@@ -277,6 +341,13 @@ test.describe('with the largest system text', () => {
     await phone.press('Add Time');
     await phone.press('Done');
 
+    phone.restart();
+    await phone.press('Client Projects');
+    await phone.press('Tasks');
+    await phone.press('Draft the sitemap');
+    await phone.see('Deliverables');
+
+    await phone.inspect();
     phone.restart();
     await phone.press('My Work');
     await phone.press('Got it');

@@ -20,6 +20,8 @@ export class NativeView {
   scroll = { x: 0, y: 0 };
   /** The page that a pager shows. */
   page: number | undefined;
+  /** The system has closed it, and the app does not know yet. */
+  isGone = false;
   /** What worklets have changed. */
   animated: Props = {};
 

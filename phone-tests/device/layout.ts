@@ -157,8 +157,7 @@ export function layOut(
       yoga.setPosition(Edge.Top, insets.top);
       yoga.setPosition(Edge.Left, insets.left);
       yoga.setPosition(Edge.Right, insets.right);
-      yoga.setFlexDirection(FlexDirection.Row);
-      yoga.setJustifyContent(Justify.SpaceBetween);
+      yoga.setWidthAuto();
     }
     children.forEach((child, index) => yoga.insertChild(build(child, isInCard || isCard), index));
     return yoga;

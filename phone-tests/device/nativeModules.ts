@@ -130,7 +130,10 @@ export function installNativeModules(device: Device, views: Views) {
     StatusBarManager: { getConstants: () => ({ HEIGHT: insets.top }) },
 
     KeyboardController: {
-      viewPositionInWindow: async (tag: number) => ({ y: views.place(views.get(tag)!).top }),
+      async viewPositionInWindow(tag: number) {
+        const { left: x, top: y, width: viewWidth, height: viewHeight } = views.place(views.get(tag)!);
+        return { x, y, width: viewWidth, height: viewHeight };
+      },
     },
     RNGestureHandlerModule: {},
     RNSentry: {},

@@ -5,6 +5,8 @@ import { NativeView, ShadowNode, type Box, type Props } from './NativeView.ts';
 type EventHandler = (handle: unknown, type: string, payload: object) => void;
 type Numbers = (...values: number[]) => void;
 
+/** Of the buttons that some lists have above their end. */
+const FLOATING_HEIGHT = 72;
 const DISCRETE_EVENT = /^top(Touch|Press|Change|Focus|Blur|Submit|EndEditing|KeyPress|Click)/;
 
 /** The views that React Native's renderer commits, where they are, and their events. */
@@ -87,7 +89,8 @@ export class Views {
   }
 
   command(view: NativeView, name: string, values: unknown[] = []) {
-    if (name === 'focus' || name === 'blur') this.onFocus(view, name === 'focus');
+    if (name === 'selectDetent') view.isGone = false;
+    else if (name === 'focus' || name === 'blur') this.onFocus(view, name === 'focus');
     else if (name === 'scrollTo') this.#scrollTo(view, values[0] as number, values[1] as number);
     else if (name === 'scrollToEnd') this.#scrollTo(view, Infinity, Infinity);
     else if (name === 'setTextAndSelection') this.change(view, { text: values[1] ?? view.props.text });
@@ -105,7 +108,8 @@ export class Views {
       const left = place.left - frame.left;
       const top = place.top - frame.top;
       const isBeside = place.width <= frame.width && (left < 0 || left + place.width > frame.width);
-      const isBeyond = place.height <= frame.height && (top < 0 || top + place.height > frame.height);
+      const isBeyond =
+        place.height <= frame.height && (top < 0 || top + place.height > frame.height - FLOATING_HEIGHT);
       const x = list.scroll.x + (isBeside ? left - (frame.width - place.width) / 2 : 0);
       const y = list.scroll.y + (isBeyond ? top - (frame.height - place.height) / 2 : 0);
       if (isBeside || isBeyond) this.#scrollTo(list, x, y);
