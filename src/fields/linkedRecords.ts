@@ -25,6 +25,8 @@ export function getLinkedRecords(
     fetchedRecords && recordsById(fetchedRecords),
     relatedRecords?.get(applicationId),
     recordRelatedRecords && recordsById(recordRelatedRecords),
+    // Lookups load records of tables that this one does not link to.
+    stores?.recordStore?.bulkRecords,
   ];
   return filterMap(flatList(value).map(plainText), (id) =>
     sources.find((records) => records?.has(id))?.get(id),

@@ -75,7 +75,9 @@ export function getProfileUrl(network: SocialNetwork, userName: string): string 
 const plainAddress = (url: string) => url.toLowerCase().replace(/^https?:\/\/(www\.)?|\/$/g, '');
 
 /** The user name in a profile URL if it leads to the same page again, otherwise the whole URL. */
-export function shortenProfileUrl(network: SocialNetwork, url: string): string {
+export function shortenProfileUrl(network: SocialNetwork, typed: string): string {
+  // Phones share profiles with a query that only counts visits.
+  const url = /profile\.php/i.test(typed) ? typed : typed.replace(/[?#].*$/, '');
   const name = parseUsername(url);
   return plainAddress(getProfileUrl(network, name)) === plainAddress(getProfileUrl(network, url))
     ? name

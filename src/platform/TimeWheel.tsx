@@ -95,23 +95,38 @@ interface WheelColumnProps {
 function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label }: WheelColumnProps) {
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const hasMoved = useRef(false);
+  /** The row that the list shows. */
+  const shown = useRef<number>(undefined);
+  /** Whether the list moves to a row by itself: those that pass are not chosen. */
+  const isGuided = useRef(false);
 
   useEffect(() => {
-    list.current?.scrollTo({ y: chosen * ROW_HEIGHT, animated: hasMoved.current });
+    // A flick that chooses the rows it passes must go on.
+    if (shown.current === chosen) return;
+    const animated = shown.current !== undefined;
+    shown.current = chosen;
+    isGuided.current = animated;
+    list.current?.scrollTo({ y: chosen * ROW_HEIGHT, animated });
   }, [chosen]);
   useEffect(() => () => clearTimeout(settling.current), []);
 
   const clamp = (index: number) => Math.min(Math.max(index, 0), rows.length - 1);
-  // Browsers do not tell reliably when scrolling has ended.
+  const choose = (index: number) => {
+    if (index === shown.current) return;
+    shown.current = index;
+    onChoose(index);
+  };
+  // "Done" may be pressed while the wheel still turns, so each row counts at once.
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
+    const index = clamp(Math.round(y / ROW_HEIGHT));
+    if (!isGuided.current) choose(index);
+    // Browsers do not tell reliably when scrolling has ended.
     clearTimeout(settling.current);
     settling.current = setTimeout(() => {
-      hasMoved.current = true;
-      const index = clamp(Math.round(y / ROW_HEIGHT));
-      if (index !== chosen) onChoose(index);
-      else if (y !== index * ROW_HEIGHT) list.current?.scrollTo({ y: index * ROW_HEIGHT });
+      isGuided.current = false;
+      choose(index);
+      if (y !== index * ROW_HEIGHT) list.current?.scrollTo({ y: index * ROW_HEIGHT });
     }, SETTLING_TIME);
   };
   const step = (by: number) => {

@@ -2,6 +2,15 @@ function isNumber(word: string): boolean {
   return word.trim() !== '' && !Number.isNaN(Number(word));
 }
 
+/** Names of tables, views and solutions are no longer than this. */
+const LONGEST_NAME = 50;
+
+/** Leaves room for " Copy" and a number. */
+function shorten(name: string, copy: string): string {
+  const room = LONGEST_NAME - copy.length - ' 99 '.length;
+  return name.includes(` ${copy}`) || name.length <= room ? name : name.slice(0, room).trimEnd();
+}
+
 /**
  * "Report" becomes "Report Copy", then "Report Copy 1", "Report Copy 2" and so on.
  *
@@ -23,7 +32,7 @@ export function getUniqueCopyName(
   existingNames: readonly string[] = [],
   copy = 'Copy',
 ): string {
-  const candidate = getCopyName(name, copy);
+  const candidate = getCopyName(shorten(name, copy), copy);
   if (!existingNames.includes(candidate)) return candidate;
 
   const withoutNumber = candidate.replace(/\s\d+$/, '');

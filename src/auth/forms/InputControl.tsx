@@ -7,6 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { EyeIcon } from '@/ui/icons/EyeIcon';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { withoutMarks } from '@/utils/typedTexts';
 import { isValidEmail } from '@/utils/validators';
 import { AuthField } from './AuthField';
 import { TextInputMaterial } from './TextInputMaterial';
@@ -41,7 +42,8 @@ export function InputControl({ name, placeholder, onSubmit, autoFocus }: Props) 
       label={placeholder}
       inputRef={field.ref}
       value={field.value}
-      onChangeText={field.onChange}
+      // Keyboards add a blank behind a suggested address.
+      onChangeText={(text) => field.onChange(isPassword ? text : withoutMarks(text))}
       onBlur={field.onBlur}
       errorText={fieldState.error?.message}
       secureTextEntry={isPassword && isHidden}

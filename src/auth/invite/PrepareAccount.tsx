@@ -12,6 +12,7 @@ import { FormFieldType } from '@/ui/form-controls/FormFieldType';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { trimTexts } from '@/utils/typedTexts';
 import { AuthPage } from '../forms/AuthPage';
 import { Logo } from '../forms/Logo';
 import { PageTitle } from '../forms/PageTitle';
@@ -29,10 +30,11 @@ export function PrepareAccount() {
   const { invite, token, unfinishedData } = useParams('INPrepareAccount');
   const form = useForm<Record<string, string>>();
   const names = [SignUpField.fistName, SignUpField.lastName, SignUpField.title, SignUpField.department];
-  const isComplete = useWatch({ control: form.control, name: names }).every(Boolean);
+  const isComplete = useWatch({ control: form.control, name: names }).every((text) => text?.trim());
 
-  const submit = form.handleSubmit((values) =>
+  const submit = form.handleSubmit((typed) =>
     withBusy(async () => {
+      const values = trimTexts(typed);
       const profile = {
         first_name: values[SignUpField.fistName] ?? '',
         last_name: values[SignUpField.lastName] ?? '',

@@ -42,8 +42,11 @@ export function SetupAccount() {
     void form.trigger(SignUpField.accountName);
   }, [form]);
 
-  const setUp = useOneAtATime((values: SetupValues) =>
+  const setUp = useOneAtATime((typed: SetupValues) =>
     withBusy(async () => {
+      // Not the password, of which a blank may be a part.
+      const names = fieldNames.map((name) => [name, typed[name]?.trim() ?? '']);
+      const values: SetupValues = { ...typed, ...Object.fromEntries(names) };
       try {
         await createAccount(values, account, isSocialSetup);
         await secureStore.removeItem(tokenKey);

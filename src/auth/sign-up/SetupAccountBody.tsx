@@ -31,7 +31,9 @@ function SetupField({ name }: { name: string }) {
   const title = t(`sign-up.setup-account.${name}`);
   const { field, fieldState } = useController({
     name,
-    rules: { required: t('validation-errors.required-field', { $fieldName: title }) },
+    rules: {
+      validate: (text) => text.trim() !== '' || t('validation-errors.required-field', { $fieldName: title }),
+    },
   });
   return (
     <View style={styles.field}>

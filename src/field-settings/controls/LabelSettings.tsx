@@ -29,6 +29,8 @@ export function LabelSettings({
   const rules = {
     placeholder: t('field-types.number.settings.placeholder'),
     maxLength: isLimited ? MAX_LENGTH : undefined,
+    // Elsewhere a blank belongs to the text, as in "Invoice 001".
+    isTrimmed: isStrict,
     validate: isStrict
       ? (text: string) => labelText.test(text) || t('field-types.recordId.errors.suffix-prefix-regexp')
       : undefined,

@@ -9,10 +9,12 @@ type Props = Pick<TextInputProps, 'placeholder' | 'maxLength' | 'testID'> & {
   standard?: string;
   /** Returns the error message, or true. */
   validate?: (text: string) => string | boolean;
+  /** Drops the blank that phone keyboards add. */
+  isTrimmed?: boolean;
 };
 
 /** A setting that is a short text. */
-export function TextSetting({ name, title, standard = '', validate, ...props }: Props) {
+export function TextSetting({ name, title, standard = '', validate, isTrimmed = false, ...props }: Props) {
   const [text, setText, error] = useSetting(
     name,
     standard,
@@ -26,7 +28,7 @@ export function TextSetting({ name, title, standard = '', validate, ...props }: 
         hasUnderline
         accessibilityLabel={title}
         value={String(text ?? '')}
-        onChangeText={(typed) => setText(typed)}
+        onChangeText={(typed) => setText(isTrimmed ? typed.trim() : typed)}
         isError={error !== undefined}
         errorText={error}
       />

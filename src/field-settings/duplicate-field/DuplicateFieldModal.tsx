@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
+import { isLabelFree } from '@/model/fields/isLabelFree';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { TooltipComponent } from '@/ui/feedback/TooltipComponent';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
@@ -16,7 +17,6 @@ import { Duplicated } from '@/ui/sheets/Duplicated';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { isLabelFree } from '../sheet/isLabelFree';
 import { getCopyLabel } from './getCopyLabel';
 import { useDuplicateField } from './useDuplicateField';
 

@@ -3,11 +3,11 @@ import { useContext } from 'react';
 import { useController } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isLabelFree } from '@/model/fields/isLabelFree';
 import { FieldTitleInput } from '@/ui/inputs/FieldTitleInput';
 import type { FieldFormValues } from '../generateField';
 import { useFieldHook } from '../useFieldHook';
 import { FieldSheetContext } from './FieldSheetContext';
-import { isLabelFree } from './isLabelFree';
 
 const MAX_LABEL_LENGTH = 50;
 

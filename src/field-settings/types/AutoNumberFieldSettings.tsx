@@ -15,15 +15,18 @@ const PREFIX = 'APP-';
 const LEADING_ZEROS = 2;
 const MAX_DIGITS = 15;
 /** Stands for "Custom" among the starting numbers. */
-const CUSTOM = 0;
+const CUSTOM = -1;
 
 export function AutoNumberFieldSettings() {
   const { t } = useTranslation();
   const [start, setStart] = useSetting('starting_number', 1);
-  const [isCustom, setIsCustom] = useState(false);
   const settings = { include_labels: true, prefix: PREFIX, leading_zeros: LEADING_ZEROS, ...useSettings() };
   const none = t(`${TEXTS}.leading-example-title-none`);
-  const numbers = displayedStaringNumber.map((label) => ({ value: Number(label) || CUSTOM, label }));
+  const numbers = displayedStaringNumber.map((label) => ({
+    value: Number.isNaN(Number(label)) ? CUSTOM : Number(label),
+    label,
+  }));
+  const [isCustom, setIsCustom] = useState(() => !numbers.some(({ value }) => value === start));
   return (
     <SettingsWrapper>
       <DisplayFormatBox style={{ justifyContent: 'center' }}>

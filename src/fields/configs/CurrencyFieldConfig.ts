@@ -2,7 +2,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultValue, iconColor } from '../configParts';
-import { cutNumber } from '../decimals';
+import { cutNumber, formatAmount } from '../decimals';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import {
   isNumberMissing,
@@ -48,6 +48,7 @@ export const CurrencyFieldConfig: FieldConfig = {
   },
   // Always "$", whatever the currency, because members can type that sign.
   findValue: (_field, fallback, value) => (numberText(value) ? `$${numberText(value)}` : fallback),
+  shownValue: (field, value) => formatAmount(value, field.params),
   recordTitle: (field, value, stores) => joinTexts(value, (item) => cutAmount(field, item, stores)),
   recordTemplate: defaultValue,
   collapsedTitle: (field: FieldModel, value, stores) => cutAmount(field, value, stores) || undefined,

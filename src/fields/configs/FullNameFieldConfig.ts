@@ -58,6 +58,7 @@ export const FullNameFieldConfig: FieldConfig = {
     const firstName = textMember(name, 'first_name');
     return firstName ? `${firstName} ${textMember(name, 'last_name')}` : fallback;
   },
+  shownValue: (field, value) => getFullName(field.params, singleValue(value)),
   recordTitle: (field, value) => joinTexts(value, (name) => getFullName(field.params, name)),
   mergeValue: mergeParts,
   recordTemplate: (field) => field.params?.default_value ?? { ...defaultFullName },

@@ -2,7 +2,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultValue, iconColor } from '../configParts';
-import { cutNumber } from '../decimals';
+import { cutNumber, formatNumber } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesDecimal, numberGroupKey, numberSortKey, numberText } from '../numberComparisons';
@@ -30,6 +30,7 @@ export const NumberFieldConfig: FieldConfig = {
     return matchesDecimal(comparison, value, wanted);
   },
   findValue: getText,
+  shownValue: (field, value) => formatNumber(value, field.params),
   recordTitle: (field, value) => joinTexts(value, (item) => cutNumber(field, item)),
   recordTemplate: defaultValue,
   collapsedTitle: (field: FieldModel, value) => cutNumber(field, value) || undefined,

@@ -1,7 +1,7 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
-import { cutNumber } from '../decimals';
+import { cutNumber, formatPercent } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesDecimal, numberSortKey, numberText } from '../numberComparisons';
@@ -21,6 +21,7 @@ export const PercentFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesDecimal(comparison, value, wanted),
   findValue: (_field, fallback, value) => (numberText(value) ? `${numberText(value)}%` : fallback),
+  shownValue: (field, value) => formatPercent(value, field.params),
   recordTitle: (field, value) => joinTexts(value, (item) => cutNumber(field, item)),
   recordTemplate: defaultValue,
   collapsedTitle: (field: FieldModel, value) =>

@@ -3,6 +3,7 @@ import { isArray } from '@/utils/lists';
 import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel, FieldParamsModel } from './FieldModel';
 import { FieldType } from './FieldType';
+import { isLabelFree } from './isLabelFree';
 import { createNoStatus } from './newChoice';
 import { UserFieldEntriesAllowed } from './UserFieldEntriesAllowed';
 
@@ -30,10 +31,14 @@ export function generateAppFieldLabel(
   useHighest = false,
 ): string {
   const labels = fields.map((field) => field.label);
-  if (fieldType === FieldType.autonumberfield || !labels.includes(baseLabel)) return baseLabel;
+  if (fieldType === FieldType.autonumberfield || isLabelFree(baseLabel, fields)) return baseLabel;
 
   const numbers = labels
-    .filter((label) => label.startsWith(baseLabel) && /^ ?\d+$/.test(label.slice(baseLabel.length)))
+    .filter(
+      (label) =>
+        label.toLowerCase().startsWith(baseLabel.toLowerCase()) &&
+        /^ ?\d+$/.test(label.slice(baseLabel.length)),
+    )
     .map((label) => Number(label.slice(baseLabel.length)));
 
   if (useHighest) return `${baseLabel} ${Math.max(0, ...numbers) + 1}`;

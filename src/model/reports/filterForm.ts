@@ -84,7 +84,9 @@ export function formatFilterToApiView(items: readonly FilterItemModel[]): Filter
       return { ...group, conditions: formatFilterToApiView(item.conditions) };
     }
     const { id: _id, field_type: _fieldType, ...condition } = item;
-    return condition;
+    const { value } = condition;
+    // The blank that phone keyboards add would match nothing, for everybody.
+    return typeof value === 'string' ? { ...condition, value: value.trim() } : condition;
   });
 }
 

@@ -11,6 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
+import { trimTexts } from '@/utils/typedTexts';
 import { useOneAtATime } from '@/utils/useOneAtATime';
 
 export interface TeamForm {
@@ -64,7 +65,7 @@ export function useTeamForm(): TeamFormState {
   /** Loads the teams, and tells whether the new one is among them. */
   async function isListed() {
     memberStore.setTeams(await UserProfileService.getTeams(teamsApplicationId));
-    const wanted = form.getValues('name');
+    const wanted = form.getValues('name').trim();
     return memberStore.teams.some(
       ({ name, first_created }) => name === wanted && first_created?.by === memberStore.currentMemberId,
     );
@@ -76,7 +77,7 @@ export function useTeamForm(): TeamFormState {
       if (!(await isNameValid())) return false;
       wasSent.current = true;
       const team = await MemberService.createTeam(
-        { ...form.getValues(), id: null },
+        { ...trimTexts(form.getValues()), id: null },
         teamsApplicationId,
       ).catch(() => null);
       if (team) memberStore.addTeam(team);
@@ -93,7 +94,9 @@ export function useTeamForm(): TeamFormState {
     async validateName(name) {
       if (!name.trim()) return t('manage-teams.team-name-required');
       try {
-        return (await isUniqueTeamName(name, teamsApplicationId)) ? undefined : t('manage-teams.unique');
+        return (await isUniqueTeamName(name.trim(), teamsApplicationId))
+          ? undefined
+          : t('manage-teams.unique');
       } catch (error) {
         failure.current = error;
         return undefined;

@@ -10,6 +10,7 @@ import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { isEqual } from '@/utils/lists';
+import { useHolds } from '@/utils/useHolds';
 import { EditColorInput } from './EditColorInput';
 import type { Hsv } from './Hsv';
 import { HsvPicker } from './HsvPicker';
@@ -37,6 +38,7 @@ export function EditColorPickerModal() {
   const [name, setName] = useState(opened.name);
   const [value, setValue] = useState(opened.value);
   const leave = useConfirmLeave(name !== opened.name || !isEqual(value, opened.value));
+  const [isInvalid, holdDone] = useHolds();
   const color = hex(value);
 
   return (
@@ -45,6 +47,7 @@ export function EditColorPickerModal() {
         title={t('color-picker.select')}
         onCancel={leave}
         rightComponent="done"
+        isActiveRightComponent={!isInvalid}
         rightComponentAction={() => {
           params.onColorPickerChange(name.trim(), color);
           leave();
@@ -62,7 +65,13 @@ export function EditColorPickerModal() {
         />
         <HsvPicker value={value} onChange={setValue} />
         {Object.values(ColorPickerDisplayFormat).map((format) => (
-          <EditColorInput key={format} format={format} color={color} onChange={setValue} />
+          <EditColorInput
+            key={format}
+            format={format}
+            color={color}
+            onChange={setValue}
+            onInvalid={holdDone}
+          />
         ))}
       </KeyboardScrollView>
     </View>

@@ -8,6 +8,7 @@ import { asList, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { TextInput } from '@/ui/inputs/TextInput';
+import { withoutMarks } from '@/utils/typedTexts';
 import { isValidIPAddress } from '@/utils/validators';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
@@ -42,11 +43,14 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
     address: textMember(entry, 'address'),
     country_code: textMember(entry, 'country_code'),
   }));
-  const rows: IPAddress[] = entries.length > 0 ? entries : [emptyAddress];
+  // An added row is stored only once something is typed.
+  const isAdding = addedRow === entries.length && entries.length > 0;
+  const rows: IPAddress[] = entries.length > 0 && !isAdding ? entries : [...entries, emptyAddress];
   const write = (changed: IPAddress[]) => form.setValue(field.slug, changed);
 
   const removeRow = (row: number) => {
-    write(rows.filter((_, index) => index !== row));
+    if (isAdding && row === addedRow) setAddedRow(undefined);
+    else write(entries.filter((_, index) => index !== row));
     // Remount the rows: the next row moves up into this one's place, and must not inherit the text being
     // typed.
     if (rows.length > 1) {
@@ -59,6 +63,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
     else removeRow(row);
   };
   const leaveRow = (address: string) => {
+    if (!address) setAddedRow(undefined);
     if (!isValidIPAddress(address)) return;
     setEditedRow(undefined);
     // When the lookup fails, the entry's stored country is shown.
@@ -67,6 +72,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
   const canAdd =
     editable &&
     entriesAllowed === 'multiple' &&
+    !isAdding &&
     entries.length > 0 &&
     entries.every(({ address }) => address) &&
     !form.getError(field.slug);
@@ -80,7 +86,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
             testID="address-text-input"
             accessibilityLabel={field.label}
             value={address}
-            onChangeText={(text) => changeRow(index, text.trim())}
+            onChangeText={(text) => changeRow(index, withoutMarks(text))}
             setIsFocused={(isFocused) => isFocused && setEditedRow(index)}
             onBlur={() => leaveRow(address)}
             autoFocus={index === addedRow}
@@ -105,10 +111,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
         {canAdd ? (
           <AddItemButton
             title={t('solutions.fields.add-ipaddress')}
-            onPress={() => {
-              write([...entries, emptyAddress]);
-              setAddedRow(entries.length);
-            }}
+            onPress={() => setAddedRow(entries.length)}
           />
         ) : null}
       </View>

@@ -12,6 +12,7 @@ import { useDraft } from '@/ui/hooks/useDraft';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { isEqual } from '@/utils/lists';
+import { trimTexts } from '@/utils/typedTexts';
 import { CountriesModal } from './CountriesModal';
 import { DropdownButton } from './DropdownButton';
 import { EditSheet } from './EditSheet';
@@ -56,7 +57,7 @@ const AddressEditor = observer(function AddressEditor() {
         title={t('field-types.address.label')}
         leftComponent="cancel"
         onCancel={close}
-        onDone={() => (isEqual(address, first) ? close() : done(address))}
+        onDone={() => (isEqual(address, first) ? close() : done(trimTexts(address)))}
       />
       <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={modalStyles.body}>
         <View style={styles.inputs}>

@@ -16,6 +16,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual } from '@/utils/lists';
+import { withoutMarks } from '@/utils/typedTexts';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
@@ -36,7 +37,7 @@ interface Row {
   value: string;
 }
 
-const getAddresses = (rows: readonly Row[]) => rows.map((row) => row.value.trim()).filter(Boolean);
+const getAddresses = (rows: readonly Row[]) => rows.map((row) => withoutMarks(row.value)).filter(Boolean);
 
 const useStyles = makeStyles(({ accents }) => ({
   rows: { gap: 12 },
@@ -83,7 +84,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
     const addresses = getAddresses(rows);
     const found = new Map<number, string>();
     for (const row of rows) {
-      const address = row.value.trim();
+      const address = withoutMarks(row.value);
       const isMissing = field.params.required && !address;
       const message = isMissing
         ? t('validation-errors.required-field', { $fieldName: field.label })

@@ -20,17 +20,25 @@ type Props = {
   selectedChoices: string | readonly string[];
   onPress: (choice: ChoiceModel) => void;
   /** Keeps the search text until the modal opens again. */
-  query: RefObject<string>;
+  queries: RefObject<Queries>;
 };
 
+/** By field. */
+export type Queries = { [slug: string]: string | undefined };
+
 /** The choices of a select field, with a search field and a button to add one. */
-export const ChoiceList = observer(function ChoiceList({ choices, selectedChoices, onPress, query }: Props) {
+export const ChoiceList = observer(function ChoiceList({
+  choices,
+  selectedChoices,
+  onPress,
+  queries,
+}: Props) {
   const styles = useModalStyles();
   const { t } = useTranslation();
   const { field } = useEditModal();
   const { currentApplication } = useRecordModalData();
   const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
-  const [found, search, setSearch, isEmpty] = useSearch(choices, query.current, 'label');
+  const [found, search, setSearch, isEmpty] = useSearch(choices, queries.current[field.slug], 'label');
   const { new_choices_allowed: canAdd, display_format: displayFormat } = field.params;
 
   return (
@@ -41,7 +49,7 @@ export const ChoiceList = observer(function ChoiceList({ choices, selectedChoice
           placeholder={t('common.search')}
           isInputTransparent={!isLightTheme}
           onInputChange={(text) => {
-            query.current = text;
+            queries.current[field.slug] = text;
             setSearch(text);
           }}
         />

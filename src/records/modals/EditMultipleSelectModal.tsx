@@ -6,7 +6,7 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { toggleValue } from '@/utils/lists';
-import { ChoiceList } from './ChoiceList';
+import { ChoiceList, type Queries } from './ChoiceList';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
@@ -14,15 +14,15 @@ import { useEditModal } from './useEditModal';
 const noChoices: ChoiceModel[] = [];
 
 export function EditMultipleSelectModal() {
-  const query = useRef('');
+  const queries = useRef<Queries>({});
   return (
     <EditSheet name={Modal.selectMultipleSelect} isTall>
-      <MultipleSelect query={query} />
+      <MultipleSelect queries={queries} />
     </EditSheet>
   );
 }
 
-const MultipleSelect = observer(function MultipleSelect({ query }: { query: RefObject<string> }) {
+const MultipleSelect = observer(function MultipleSelect({ queries }: { queries: RefObject<Queries> }) {
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
   const [selected, setSelected] = useDraft(field.slug, () => asList(value).map(plainText));
@@ -33,7 +33,7 @@ const MultipleSelect = observer(function MultipleSelect({ query }: { query: RefO
         choices={field.params.choices ?? noChoices}
         selectedChoices={selected}
         onPress={(choice) => setSelected(toggleValue(selected, choice.value))}
-        query={query}
+        queries={queries}
       />
     </>
   );

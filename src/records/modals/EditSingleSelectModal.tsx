@@ -4,22 +4,22 @@ import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { singleSelectNoChoice } from '@/model/fields/newChoice';
 import { Modal } from '@/model/records/Modal';
-import { ChoiceList } from './ChoiceList';
+import { ChoiceList, type Queries } from './ChoiceList';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 
 export function EditSingleSelectModal() {
-  const query = useRef('');
+  const queries = useRef<Queries>({});
   return (
     <EditSheet name={Modal.selectSingleSelect} isTall>
-      <SingleSelect query={query} />
+      <SingleSelect queries={queries} />
     </EditSheet>
   );
 }
 
 /** Selecting a choice saves it and closes the modal. */
-const SingleSelect = observer(function SingleSelect({ query }: { query: RefObject<string> }) {
+const SingleSelect = observer(function SingleSelect({ queries }: { queries: RefObject<Queries> }) {
   const { t } = useTranslation();
   const { field, value, choose, close } = useEditModal();
   const { choices: fieldChoices } = field.params;
@@ -31,7 +31,7 @@ const SingleSelect = observer(function SingleSelect({ query }: { query: RefObjec
         choices={choices}
         selectedChoices={plainText(value)}
         onPress={(choice) => choose(choice.value)}
-        query={query}
+        queries={queries}
       />
     </>
   );

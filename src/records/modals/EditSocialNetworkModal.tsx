@@ -5,7 +5,7 @@ import { textMember } from '@/fields/readValue';
 import {
   getOfferedNetworks,
   getProfileUrl,
-  parseUsername,
+  shortenProfileUrl,
   type SocialNetwork,
   socialNetworksConfigs,
 } from '@/fields/socialNetworks';
@@ -19,6 +19,7 @@ import { SocialNetworkPrefix } from '@/ui/socials/SocialNetworkPrefix';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { withoutMarks } from '@/utils/typedTexts';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
@@ -93,7 +94,7 @@ const SocialInput = observer(function SocialInput({ type, socialNetworks, onChan
           value={text}
           onChangeText={(changed) => {
             setText(changed);
-            onChange({ ...socialNetworks, [fieldValueKey]: parseUsername(changed) });
+            onChange({ ...socialNetworks, [fieldValueKey]: shortenProfileUrl(type, withoutMarks(changed)) });
           }}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { getMinutesOfDay } from '@/fields/dates/timeOfDay';
 import { plainText } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -15,7 +16,8 @@ export const EditTimeModal = observer(function EditTimeModal() {
     <TimePickerDataProvider
       isVisible
       value={plainText(value)}
-      onChange={done}
+      // The wheels return the time with its day, also when nobody has turned them.
+      onChange={(time) => (getMinutesOfDay(time) === getMinutesOfDay(value) ? close() : done(time))}
       handleClose={close}
       activeColor={adaptiveSolutionColor}
     />

@@ -10,6 +10,7 @@ import { useDraft } from '@/ui/hooks/useDraft';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { isEqual } from '@/utils/lists';
+import { trimTexts } from '@/utils/typedTexts';
 import { DropdownButton } from './DropdownButton';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
@@ -63,7 +64,7 @@ const FullNameEditor = observer(function FullNameEditor() {
       setIsRefused(true);
     else if (isEqual(name, first)) close();
     // Keep the name parts that are not displayed.
-    else done({ ...(value as FullNameValue | undefined), ...name });
+    else done({ ...(value as FullNameValue | undefined), ...trimTexts(name) });
   };
 
   const title = choices.find((choice) => choice.value === name.title)?.label ?? '';

@@ -22,10 +22,12 @@ function createReaders(
   const fieldsBySlug = new Map(fields.toReversed().map((field) => [field.slug, field]));
   return [...fieldsBySlug.values()].map((field) => {
     const { slug } = field;
-    const { findValue } = Config(field.field_type);
+    const { findValue, shownValue } = Config(field.field_type);
     const read = (record: RecordModel) => {
       const value = record[slug];
-      return value ? toSearchText(findValue(field, '', value, stores, undefined, applicationId)) : '';
+      if (!value) return '';
+      const text = findValue(field, '', value, stores, undefined, applicationId);
+      return toSearchText(shownValue ? `${text}\n${shownValue(field, value)}` : text);
     };
     return { slug, read };
   });

@@ -137,9 +137,12 @@ export function findPlainly(
   const matches = (record: RecordModel) => (slug: string) => {
     const field = fields.find((candidate) => candidate.slug === slug);
     if (!field || !record[slug]) return false;
-    const { findValue } = Config(field.field_type);
-    const text = findValue(field, '', record[slug], stores, undefined, applicationId);
-    return text.toLowerCase().includes(query.toLowerCase());
+    const { findValue, shownValue } = Config(field.field_type);
+    const texts = [
+      findValue(field, '', record[slug], stores, undefined, applicationId),
+      shownValue?.(field, record[slug]) ?? '',
+    ];
+    return texts.some((text) => text.toLowerCase().includes(query.trim().toLowerCase()));
   };
   const found = records.filter((record) => Object.keys(record).some(matches(record)));
   return { found, marks: found.map((record) => Object.keys(record).find(matches(record)) + record.id) };

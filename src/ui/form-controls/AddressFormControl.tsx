@@ -16,6 +16,12 @@ const fieldsByType = [
   ['country', PersonalInfoField.location_country],
 ] as const;
 
+const withinCity: readonly string[] = [
+  PersonalInfoField.location_address,
+  PersonalInfoField.location_address2,
+  PersonalInfoField.location_zip,
+];
+
 /** One line of an office address; selecting a suggested place fills in the others too. */
 export function AddressFormControl({ item }: FormControlProps) {
   const { name, label, placeholder = '', defaultValue = '', isEditInformation, params } = item;
@@ -30,8 +36,13 @@ export function AddressFormControl({ item }: FormControlProps) {
       const fieldName = fieldsByType.find(([type]) => types.includes(type))?.[1];
       if (fieldName) texts.set(fieldName, text);
     }
-    // Parts that the new place lacks must not stay from the old one.
-    for (const [, fieldName] of fieldsByType) setValue(fieldName, texts.get(fieldName) ?? '');
+    // Parts that the new place lacks must not stay from the old one. A city says nothing of the street in it.
+    const hasStreet = texts.has(PersonalInfoField.location_address);
+    for (const [, fieldName] of fieldsByType) {
+      if (texts.has(fieldName) || hasStreet || !withinCity.includes(fieldName)) {
+        setValue(fieldName, texts.get(fieldName) ?? '');
+      }
+    }
     const { lat, lng } = geometry?.location ?? {};
     if (lat && lng) setValue(PersonalInfoField.location_point, createLocationPoint(lat, lng));
   };

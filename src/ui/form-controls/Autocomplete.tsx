@@ -1,9 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { AddressService, type PlaceDetails, type PlacePrediction } from '@/api/AddressService';
+import { withBusy } from '@/stores/withBusy';
 import { Touchable } from '../buttons/Touchable';
 import { useDebounce } from '../hooks/useDebounce';
 import { useLoad } from '../hooks/useLoad';
 import { TextInput } from '../inputs/TextInput';
+import { SheetAround } from '../sheets/sheetAround';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 
@@ -41,11 +43,19 @@ export function Autocomplete({ value, onChangeText, onPress, ...inputProps }: Pr
 
   useLoad(searchedText, () => AddressService.getAutocomplete(searchedText), setSuggestions);
 
-  const choosePlace = async (placeId: string) => {
-    const details = await AddressService.getDetails(placeId);
-    // Drop the response when the text has changed since.
-    if (details?.result && typedText.current === value) onPress(details.result);
-  };
+  const { cover } = useContext(SheetAround);
+  const choosePlace = (placeId: string) =>
+    withBusy(async () => {
+      // "Done" and "Save" wait for the details: without them, what was typed would be stored as the place.
+      const uncover = cover();
+      try {
+        const details = await AddressService.getDetails(placeId);
+        // Drop the response when the text has changed since.
+        if (details?.result && typedText.current === value) onPress(details.result);
+      } finally {
+        uncover();
+      }
+    });
 
   return (
     <TextInput

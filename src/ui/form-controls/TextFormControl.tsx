@@ -12,9 +12,12 @@ export function TextFormControl({ item }: FormControlProps) {
   const { field, fieldState } = useController({
     name,
     defaultValue,
-    rules: params?.required
-      ? { required: t('validation-errors.required-field', { $fieldName: label }) }
-      : undefined,
+    rules: {
+      validate: (text: unknown) =>
+        !params?.required ||
+        String(text ?? '').trim() !== '' ||
+        t('validation-errors.required-field', { $fieldName: label }),
+    },
   });
   const value = field.value as string | undefined;
   if (!isEditInformation && !value) return null;

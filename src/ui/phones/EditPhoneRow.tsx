@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
@@ -79,6 +79,17 @@ export function EditPhoneRow({
   const fontScale = useFontScale();
   const [isFocused, setIsFocused] = useState(false);
   const typeName = getPhoneTypeName(phone.phone_type);
+  /** Whether the number was changed before its end. */
+  const isLoose = useRef(false);
+
+  const change = (text: string) => {
+    // Formatted anew, a number that is corrected in the middle would lose the cursor.
+    const isInside = !text.startsWith(number) && !number.startsWith(text);
+    isLoose.current = isInside && Math.abs(text.length - number.length) <= 1;
+    onNumberChange(
+      isLoose.current ? { phone_country: country, phone_number: text } : readTypedNumber(text, country),
+    );
+  };
 
   return (
     <View style={[styles.block, isEmptyWrapperMargin && styles.noMargin]}>
@@ -117,13 +128,15 @@ export function EditPhoneRow({
               autoFocus={onActive}
               placeholder={getPhonePlaceholderNumber(country)}
               value={isFocused ? number : getTransformPhone(phone) || number}
-              onChangeText={(text) => onNumberChange(readTypedNumber(text, country))}
+              onChangeText={change}
               onFocus={() => {
                 setIsFocused(true);
                 onFocus?.();
               }}
               onBlur={() => {
                 setIsFocused(false);
+                if (isLoose.current) onNumberChange(readTypedNumber(number, country));
+                isLoose.current = false;
                 onBlur?.();
               }}
             />

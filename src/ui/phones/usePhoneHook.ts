@@ -10,6 +10,7 @@ import {
 } from '@/model/fields/phones';
 import { randomUUID } from '@/platform/randomUUID';
 import { getStores } from '@/stores/getStores';
+import { withoutMarks } from '@/utils/typedTexts';
 import { defaultDisplayFormatOptions, type DisplayFormatSample } from './phoneDisplayFormats';
 import type { PhoneNumber } from './phoneNumbers';
 import { loadPhoneLibrary, usePhoneLibrary } from './usePhoneLibrary';
@@ -96,7 +97,8 @@ export function usePhoneHook(field?: FieldModel) {
 
     getPhonePlaceholderNumber: (country?: string) => library?.getPhonePlaceholderNumber(country) ?? '',
     /** What to store for a typed or pasted text; numbers with a calling code bring their own country. */
-    readTypedNumber(text: string, country: string): Pick<PhoneEntry, 'phone_country' | 'phone_number'> {
+    readTypedNumber(typed: string, country: string): Pick<PhoneEntry, 'phone_country' | 'phone_number'> {
+      const text = withoutMarks(typed);
       if (/^\s*(\+|00)/.test(text)) {
         return (
           library?.readInternationalNumber(text) ?? {

@@ -22,6 +22,7 @@ import { CloseIcon } from '@/ui/icons/icons';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { trimTexts } from '@/utils/typedTexts';
 import type { SubItemEditRouteParams } from '../../sub-items/subItemRoutes';
 
 type Props = {
@@ -63,7 +64,7 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     );
   }
 
-  const addChoice = (stored: FieldModel) => updatedSelectField(stored, draft);
+  const addChoice = (stored: FieldModel) => updatedSelectField(stored, trimTexts(draft));
   const save = () =>
     subItemsField
       ? changeStored(
