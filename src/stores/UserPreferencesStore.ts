@@ -7,6 +7,7 @@ import type {
   UserPreferencesModel,
 } from '@/model/people/UserPreferencesModel';
 import { randomUUID } from '@/platform/randomUUID';
+import { isEqual } from '@/utils/lists';
 
 /** The signed-in user's preferences, and the options of their pickers. */
 export class UserPreferencesStore {
@@ -36,7 +37,9 @@ export class UserPreferencesStore {
   }
 
   setSelectedInitialLanguage(code: string | null | undefined, languages: LanguageModel[]) {
-    this.selectedLanguage = languages.find(({ value }) => value === code) ?? DEFAULT_LANGUAGE;
+    const language = languages.find(({ value }) => value === code) ?? DEFAULT_LANGUAGE;
+    // Loaded again after each reconnect: the same one must not render every date again.
+    if (!isEqual(language, this.selectedLanguage)) this.selectedLanguage = language;
   }
 
   setSelectedLocale(locale: SelectedLocaleModel) {
@@ -44,7 +47,8 @@ export class UserPreferencesStore {
   }
 
   setSelectedInitialLocale(code: string | null | undefined, locales: SelectedLocaleModel[]) {
-    this.selectedLocale = locales.find(({ value }) => value === code) ?? DEFAULT_LOCALE;
+    const locale = locales.find(({ value }) => value === code) ?? DEFAULT_LOCALE;
+    if (!isEqual(locale, this.selectedLocale)) this.selectedLocale = locale;
   }
 
   setColorSchemeName(name: ColorThemeNames) {

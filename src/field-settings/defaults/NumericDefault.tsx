@@ -55,7 +55,10 @@ export const NumericDefault = observer(function NumericDefault({
   useRevalidation(...limits);
 
   const { text, hold, release } = useTypedText(value, (number) =>
-    isFocused ? String(number) : getFormattedDecimalValue(number, { ...shape, thousandSeparator: true }),
+    isFocused
+      ? String(number)
+      : // A counter below the input counts what is stored.
+        getFormattedDecimalValue(number, { ...shape, thousandSeparator: maxLength === undefined }),
   );
   const change = (typed: string) => {
     const accepted = acceptNumberText(typed, shape) ?? cutPasted(typed, text, shape);

@@ -28,6 +28,13 @@ export const createNoStatus = () => ({
 /** Whether members can see the choice: a label of blanks shows nothing. */
 export const hasLabel = ({ label }: Pick<ChoiceModel, 'label'>) => Boolean(label?.trim());
 
+/** The choices as they are stored: without the blank that phone keyboards add behind a suggested word. */
+export const trimLabels = (choices: readonly ChoiceModel[]): ChoiceModel[] =>
+  choices.map((choice) => {
+    const label = choice.label.trim();
+    return label === choice.label ? choice : { ...choice, label };
+  });
+
 /** A new status at the end of the list: without a label, in the next colour. */
 export function generateStatusChoice(choices: readonly ChoiceModel[]): ChoiceModel {
   return {

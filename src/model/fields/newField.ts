@@ -4,7 +4,7 @@ import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel, FieldParamsModel } from './FieldModel';
 import { FieldType } from './FieldType';
 import { isLabelFree } from './isLabelFree';
-import { createNoStatus } from './newChoice';
+import { createNoStatus, trimLabels } from './newChoice';
 import { UserFieldEntriesAllowed } from './UserFieldEntriesAllowed';
 
 /** The part of a type's configuration that is copied to the field. */
@@ -55,6 +55,7 @@ function mergeParams(
   const maxLength = formParams.max_length;
   const params: FieldParamsModel = { ...registryParams, ...formParams, max_length: Number(maxLength) };
   if (maxLength === undefined || maxLength === null || maxLength === '') delete params.max_length;
+  if (params.choices) params.choices = trimLabels(params.choices);
   return params;
 }
 

@@ -58,6 +58,9 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
     ...(collapsed !== first.collapsed && { collapsed }),
   };
 
+  const canSave = !isEmpty(changes) && title.trim() !== '';
+  const withChanges = (layout: StructureLayout) => (canSave ? updateSection(slug, changes, layout) : layout);
+
   const { saveAndClose } = useSaveAndClose(onClose);
 
   const save = (edit: (layout: StructureLayout) => StructureLayout) =>
@@ -95,7 +98,9 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
       item={{
         title: name,
         icon: <Icon fill={color} />,
-        onPress: () => neighbour && change((layout) => moveSection(slug, neighbour, isDown, layout)),
+        // What was entered before is kept with the move.
+        onPress: () =>
+          neighbour && change((layout) => moveSection(slug, neighbour, isDown, withChanges(layout))),
       }}
     />
   );
@@ -107,8 +112,8 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
         hasTopBar
         title={t('record.section-modal-title')}
         onCancel={onClose}
-        rightComponent={!isEmpty(changes) && title.trim() ? 'done' : 'none'}
-        rightComponentAction={() => change((layout) => updateSection(slug, changes, layout))}
+        rightComponent={canSave ? 'done' : 'none'}
+        rightComponentAction={() => change(withChanges)}
       />
       <HeaderDivider />
       <View style={styles.body}>

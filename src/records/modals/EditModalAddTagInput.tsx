@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { TagModel } from '@/model/records/TagModel';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
@@ -10,27 +9,31 @@ type Props = {
   tagsList: readonly TagModel[];
   /** The search text, as the initial text of the new tag. */
   search: string;
+  /** What is being typed, held by the sheet, whose "Done" takes it too. Undefined until the member adds a tag. */
+  text: string | undefined;
+  onChangeText: (text: string | undefined) => void;
   handleAddTag: (label: string) => void;
 };
 
 export const EditModalAddTagInput = observer(function EditModalAddTagInput({
   tagsList,
   search,
+  text,
+  onChangeText,
   handleAddTag,
 }: Props) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const [text, setText] = useState<string>();
   const label = text?.trim() ?? '';
   const isTaken = tagsList.some((tag) => tag.label === label);
-  const leave = () => setText(undefined);
+  const leave = () => onChangeText(undefined);
 
   if (text === undefined) {
     return (
       <AddItemButton
         title={t('field-types.tag.add-tag')}
         color={adaptiveSolutionColor}
-        onPress={() => setText(search)}
+        onPress={() => onChangeText(search)}
       />
     );
   }
@@ -38,7 +41,7 @@ export const EditModalAddTagInput = observer(function EditModalAddTagInput({
     <TagInput
       autoFocus
       value={text}
-      onChangeText={setText}
+      onChangeText={onChangeText}
       errorText={isTaken ? t('field-types.tag.isUnique') : undefined}
       onClearButtonPress={leave}
       onSubmitEditing={() => {

@@ -11,6 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useKeptState } from '@/ui/hooks/useKeptState';
+import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { CheckListItem } from '@/ui/lists/CheckListItem';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -60,14 +61,20 @@ const TagChoice = observer(function TagChoice() {
   );
   const [found, search, setSearch, isNothingFound] = useSearch(offered, '', 'label');
 
-  const addTag = (label: string, recordId: string) => {
-    const tag = createTag(label, solutionId, recordId);
-    setTags([...tags, tag]);
-    setChosen([...chosen, tag.id]);
+  const [newLabel, setNewLabel] = useKeptState<string | undefined>('new tag', () => undefined);
+  useUnsaved(Boolean(newLabel?.trim()));
+
+  /** The tags and the choice with one more, which may exist already. */
+  const withTag = (label: string) => {
+    const held = tags.find((tag) => tag.label === label);
+    if (!label || !recordId || (held && chosen.includes(held.id))) return { tags, chosen };
+    const tag = held ?? createTag(label, solutionId, recordId);
+    return { tags: held ? tags : [...tags, tag], chosen: [...chosen, tag.id] };
   };
   const finish = () => {
-    recordStore.setRecordModalTags(modalKey, tags);
-    done(chosen);
+    const edited = withTag(newLabel?.trim() ?? '');
+    recordStore.setRecordModalTags(modalKey, edited.tags);
+    done(edited.chosen);
   };
   return (
     <>
@@ -99,7 +106,13 @@ const TagChoice = observer(function TagChoice() {
             <EditModalAddTagInput
               tagsList={tags}
               search={search}
-              handleAddTag={(label) => addTag(label, recordId)}
+              text={newLabel}
+              onChangeText={setNewLabel}
+              handleAddTag={(label) => {
+                const edited = withTag(label);
+                setTags(edited.tags);
+                setChosen(edited.chosen);
+              }}
             />
           )
         }

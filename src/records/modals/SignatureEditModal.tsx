@@ -78,7 +78,9 @@ const SignatureEditor = observer(function SignatureEditor() {
   const { tab, text, image, hasStrokes } = draft;
   const change = (changes: Partial<SignatureDraft>) => setDraft((earlier) => ({ ...earlier, ...changes }));
   const isDrawing = tab === SignatureType.draw;
-  const isEmpty = isDrawing ? !image && !hasStrokes : !text.trim();
+  const hasDrawing = hasStrokes || image !== '';
+  const hasText = text.trim() !== '';
+  const isEmpty = isDrawing ? !hasDrawing : !hasText;
 
   const clear = () => {
     change({ text: '', image: '', hasStrokes: false });
@@ -87,7 +89,9 @@ const SignatureEditor = observer(function SignatureEditor() {
   const finish = async () => {
     // Switching tabs alone is not a change.
     if (!isChanged(draft, first)) close();
-    else if (isDrawing) done({ text: '', image_base64: (await pad.current?.read()) ?? image });
+    // If nobody has signed on the open tab, what is on the other one counts.
+    else if (isDrawing ? hasDrawing || !hasText : hasDrawing && !hasText)
+      done({ text: '', image_base64: (await pad.current?.read()) ?? image });
     else done({ text: text.trim(), image_base64: '' });
   };
 
@@ -97,7 +101,7 @@ const SignatureEditor = observer(function SignatureEditor() {
         title={t('field-types.signature.add-signature')}
         leftComponent="cancel"
         onCancel={close}
-        isActiveRightComponent={!field.params.required || !isEmpty}
+        isActiveRightComponent={!field.params.required || hasDrawing || hasText}
         onDone={() => void finish()}
       />
       <SignatureTabs value={tab} onChange={(chosen) => change({ tab: chosen })} />

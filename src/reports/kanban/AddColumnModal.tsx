@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { hasLabel } from '@/model/fields/newChoice';
+import { hasLabel, trimLabels } from '@/model/fields/newChoice';
 import { lazyComponent } from '@/ui/feedback/lazyComponent';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -58,7 +58,7 @@ const Content = observer(function Content({
   const count = choices.length;
   const submit = () => {
     if (isEqual(opened, choices)) onClose();
-    else void onSubmit(opened, choices);
+    else void onSubmit(opened, trimLabels(choices));
   };
   return (
     <>

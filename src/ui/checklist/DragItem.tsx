@@ -9,6 +9,7 @@ import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { useLatest } from '@/utils/useLatest';
 import { Touchable } from '../buttons/Touchable';
+import { useUnsaved } from '../hooks/useUnsaved';
 import { CloseIcon } from '../icons/icons';
 import { hasUnsupportedContent } from '../kavro-doc/documentContent';
 import { importText } from '../kavro-doc/importText';
@@ -74,11 +75,14 @@ export const DragItem = observer(function DragItem({
   const canOpen = controller !== undefined && !isViewOnly && !hasUnsupportedContent(item.content.data);
   const [isOpen, setIsOpen] = useState(canOpen && isEmptyOrSpaces(item));
   const typedHtml = useRef<string>(undefined);
+  const [hasTyped, setHasTyped] = useState(false);
+  useUnsaved(hasTyped);
 
   /** Commits the typed text and returns the updated item. */
   const leave = (): ChecklistItem => {
     const html = typedHtml.current;
     typedHtml.current = undefined;
+    setHasTyped(false);
     setIsOpen(false);
     const edited = html === undefined ? item : { ...item, content: { data: importText(html), html } };
     if (isEmptyOrSpaces(edited)) controller?.onItemDelete(edited);
@@ -136,6 +140,7 @@ export const DragItem = observer(function DragItem({
               initialHTML={RichTextBuilder.convertToMobileHTML(item.content.html)}
               onChange={(html) => {
                 typedHtml.current = html;
+                setHasTyped(true);
               }}
             />
           ) : (

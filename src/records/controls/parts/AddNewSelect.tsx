@@ -18,6 +18,7 @@ import { SelectAppearance } from '@/ui/choices/SelectAppearance';
 import { SelectChoicePicker } from '@/ui/choices/SelectChoicePicker';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { SelectDisplayFormat } from '@/ui/choices/selectVocabulary';
+import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { CloseIcon } from '@/ui/icons/icons';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -48,6 +49,7 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   const [draft, setDraft] = useState<ChoiceModel>();
   const [isRefused, setIsRefused] = useState(false);
   const [isChoosingLook, setIsChoosingLook] = useState(false);
+  useUnsaved(draft !== undefined && hasLabel(draft));
 
   if (!draft) {
     return (
