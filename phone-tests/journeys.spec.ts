@@ -90,6 +90,10 @@ test('adds photos and documents to a record, and tells what a refused permission
   phone.system.picks.push([pick('IMG 1.jpg'), pick('IMG 2.jpg'), pick('IMG 3.jpg')]);
   await phone.press('Add: Files');
   await phone.press('Choose from Library');
+  phone.system.refused.clear();
+  phone.system.picks.push([pick('random.jpg')]);
+  await phone.press('Add: Files');
+  await phone.press('Make Photo');
   phone.system.picks.push([pick('Plan.pdf')]);
   await phone.press('Add: Files');
   await phone.press('Files');
@@ -99,7 +103,15 @@ test('adds photos and documents to a record, and tells what a refused permission
     const { files } = (await projects.findRecord('Annual report')) as unknown as { files: FileObject[] };
     return files.map(({ metadata }) => metadata.filename);
   };
-  await expect.poll(names).toEqual(['IMG 1.jpg', 'IMG 2.jpg', 'IMG 3.jpg', 'Plan.pdf']);
+  await expect
+    .poll(names)
+    .toEqual([
+      'IMG 1.jpg',
+      'IMG 2.jpg',
+      'IMG 3.jpg',
+      expect.stringMatching(/^IMG_\d{8}_\d{6}\.jpg$/),
+      'Plan.pdf',
+    ]);
 });
 
 /** The data of a push message about a comment to this project. */

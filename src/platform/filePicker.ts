@@ -1,6 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { Directory, File, Paths, UploadType } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
+import { Platform } from 'react-native';
 import {
   FilePickerError,
   PickerErrorCode,
@@ -14,12 +15,6 @@ import { randomUUID } from './randomUUID';
 export type { FileSource, PickedFile, PickedPicture };
 
 const reduced: ImagePicker.ImagePickerOptions = { mediaTypes: 'images', base64: true, quality: 0.5 };
-
-const original: ImagePicker.ImagePickerOptions = {
-  quality: 1,
-  // In place of Apple's own formats, which few colleagues could open.
-  preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
-};
 
 async function requirePermission(
   request: () => Promise<{ granted: boolean }>,
@@ -43,6 +38,20 @@ function describe({ uri, fileName, mimeType, fileSize }: ImagePicker.ImagePicker
   return { uri, name, mimeType: mimeType ?? 'image/jpeg', size: fileSize ?? 0 };
 }
 
+async function takePhoto(): Promise<PickedFile[]> {
+  // iOS writes the file only now: without any compression, it would often be larger than the platform accepts.
+  const quality = Platform.OS === 'ios' ? 0.9 : 1;
+  const photos = await openCamera({ mediaTypes: 'images', quality });
+  // As cameras name their files: these have random names.
+  const now = new Date();
+  const time = new Date(now.getTime() - now.getTimezoneOffset() * 60_000).toISOString().replace(/\D/g, '');
+  const name = `IMG_${time.slice(0, 8)}_${time.slice(8, 14)}`;
+  return photos.map((photo) => ({
+    ...describe(photo),
+    name: name + photo.uri.slice(photo.uri.lastIndexOf('.')),
+  }));
+}
+
 async function pickDocuments(isMultiple: boolean): Promise<PickedFile[]> {
   const { assets } = await getDocumentAsync({ copyToCacheDirectory: true, multiple: isMultiple });
   return (assets ?? []).map(({ uri, name, mimeType = 'application/octet-stream', size = 0 }) => ({
@@ -57,9 +66,11 @@ export const filePicker: FilePicker = {
   sources: ['camera', 'photos', 'files'],
   async pickFiles(source, isMultiple) {
     if (source === 'files') return pickDocuments(isMultiple);
-    if (source === 'camera') return (await openCamera({ ...original, mediaTypes: 'images' })).map(describe);
+    if (source === 'camera') return takePhoto();
     const photos = await openLibrary({
-      ...original,
+      quality: 1,
+      // In place of Apple's own formats, which few colleagues could open.
+      preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
       mediaTypes: ['images', 'videos'],
       allowsMultipleSelection: isMultiple,
       orderedSelection: true,

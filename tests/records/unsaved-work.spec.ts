@@ -340,6 +340,9 @@ test('a checklist keeps its changes while a profile is open above it', async ({ 
   await members.getByRole('button', { name: 'Priya Raman' }).click();
   await page.getByTestId('user-profile-preview').waitFor();
   await expect(checklist).toBeHidden();
+  const reload = page.waitForEvent('dialog');
+  void page.evaluate(() => location.reload());
+  await (await reload).dismiss();
   await page.goBack();
   await expect(lastItem).toBeChecked();
 
@@ -348,6 +351,8 @@ test('a checklist keeps its changes while a profile is open above it', async ({ 
   await expect(checklist).toBeHidden();
   await form.field('Checklist').click();
   await expect(lastItem).not.toBeChecked();
+  const mayReload = () => window.dispatchEvent(new Event('beforeunload', { cancelable: true }));
+  expect(await page.evaluate(mayReload)).toBe(true);
 });
 
 test('a double click opens a record and leaves it open', async ({ page, signIn }) => {

@@ -3,7 +3,7 @@ import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { isInAppLink, isSharedLink } from '@/api/isInAppLink';
 import { navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
-import { areLinksHeld } from '@/navigation/unsavedWork';
+import { hasWorkInSheets } from '@/navigation/unsavedWork';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { onUrl, openInBrowser } from '@/platform/openUrl';
 import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
@@ -18,7 +18,7 @@ export function LinkListener(): null {
   const confirmDrop = useLatest(useConfirmDrop());
   useEffect(() => {
     const follow = ({ url }: { url: string }) => {
-      if (areLinksHeld()) confirmDrop.current(() => startAgain(url));
+      if (hasWorkInSheets()) confirmDrop.current(() => startAgain(url));
       else startAgain(url);
     };
     eventEmitter.on(EventName.OpenDeepLink, follow);

@@ -12,7 +12,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { holdLinks, holdWork } from '@/navigation/unsavedWork';
+import { holdWork } from '@/navigation/unsavedWork';
 import { isIOS } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { useStores } from '@/stores/useStores';
@@ -90,14 +90,21 @@ export function useGuardedClose(
   const questions = useRef(0);
   const lateInputs = useRef(new Set<() => Promise<void>>());
   const isClosing = useRef(false);
+  /** What the content of a hidden sheet has held: it is unmounted, but nothing of it is lost yet. */
+  const holdsOfHidden = useRef(new Set<() => void>());
   const guard = useMemo(
     (): Guard => ({
       askBeforeClosing() {
-        const releases = [hold(), holdLinks()];
+        holdsOfHidden.current.forEach((release) => release());
+        holdsOfHidden.current.clear();
+        const release = hold();
+        const releaseWork = holdWork(true);
         questions.current += 1;
         return () => {
           questions.current -= 1;
-          releases.forEach((release) => release());
+          release();
+          holdsOfHidden.current.add(releaseWork);
+          dropWhenClosed(releaseWork);
         };
       },
       addLateInput(settle) {
@@ -114,7 +121,6 @@ export function useGuardedClose(
 
   const { askBeforeClosing } = guard;
   useEffect(() => (isChanged ? askBeforeClosing() : undefined), [isChanged, askBeforeClosing]);
-  useEffect(() => (isChanged ? holdWork() : undefined), [isChanged]);
 
   const ask = () => (questions.current > 0 ? confirmDrop(onClose) : onClose());
   const close = () => {
