@@ -14,6 +14,7 @@ export default defineConfig({
         find: /^(expo-image|react-native-svg|@react-native-community\/slider)$/,
         replacement: `${src}/ui/testing/invisibleParts.ts`,
       },
+      { find: /^react-native-safe-area-context$/, replacement: `${src}/ui/testing/safeArea.ts` },
       { find: /^@\//, replacement: `${src}/` },
     ],
   },
