@@ -65,7 +65,8 @@ export function useApplications() {
     solutionId = application.solution || context.solutionId,
   ): Promise<string> => {
     const isNewest = startLoad(REPORT_ON_SCREEN);
-    const { localStorageStore, reportStore } = getStores();
+    const { localStorageStore, reportStore, solutionStore } = getStores();
+    solutionStore.noteOpening();
     const isOpenAlready = reportStore.getCurrentReport(context.reportId).application === application.id;
     const wanted = [
       isOpenAlready ? context.reportId : undefined,

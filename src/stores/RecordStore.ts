@@ -5,7 +5,7 @@ import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import type { TimeTrackingFormat } from '@/model/fields/TimeTrackingFormat';
 import { Modal } from '@/model/records/Modal';
 import type { RecordModalData } from '@/model/records/RecordModalData';
-import type { RecordModel } from '@/model/records/RecordModel';
+import type { PartialRecordModel, RecordModel } from '@/model/records/RecordModel';
 import type { TagModel } from '@/model/records/TagModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 
@@ -96,6 +96,14 @@ export class RecordStore {
 
   setBulkRecord(record: RecordModel) {
     this.bulkRecords.set(record.id, record);
+  }
+
+  /** Changes what is shown of a record wherever others link to it. */
+  updateLinkedRecord(update: PartialRecordModel) {
+    for (const records of [this.bulkRecords, ...this.relatedRecords.values()]) {
+      const held = records.get(update.id);
+      if (held) records.set(update.id, { ...held, ...update });
+    }
   }
 
   /** Adds the state of a record screen. Objects passed in are copied, so that no two screens share them. */

@@ -8,15 +8,21 @@ export class SolutionStore {
   /** An empty string when no solution screen is open. */
   mainSolutionId = '';
   isLoading = true;
+  /** How often a table was opened: what is shown of other tables is loaded once for each time. */
+  openings = 0;
   /** The solution, application or report could not be loaded. */
   hasFailedToLoad = false;
 
   constructor() {
-    makeAutoObservable(this, { editableApplication: observable.ref }, { autoBind: true });
+    makeAutoObservable(this, { editableApplication: observable.ref, openings: false }, { autoBind: true });
   }
 
   setMainSolutionId(id: string) {
     this.mainSolutionId = id;
+  }
+
+  noteOpening() {
+    this.openings += 1;
   }
 
   setEditableApplication(application: ApplicationModel) {

@@ -6,6 +6,7 @@ import { i18n } from '@/i18n/i18n';
 import type { UserData } from '@/model/people/MemberModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
+import { isEqual } from '@/utils/lists';
 import type { UserRecord } from './AuthService';
 
 const networks: SocialNetwork[] = ['linkedin', 'twitter', 'facebook', 'instagram'];
@@ -41,14 +42,16 @@ export async function handleUserProfileFlow(user: UserRecord | null | undefined)
   if (!user) return;
   const { memberStore } = getStores();
   const userData = UserProfileService.sanitizeUserData(user);
-  memberStore.setUser(userData);
+  const before = memberStore.user;
+  if (!isEqual(before, userData)) memberStore.setUser(userData);
   memberStore.updateCurrentUserProfileInformation(generatePrivateProfile(user));
   // The first screens show dates already.
   const timezone = userData.timezone ?? 'UTC';
   const hasMoved = UserTimezone.default().getUserTimezone() !== timezone;
   UserTimezone.default().setUseTimezone(timezone);
   await keepProfile(userData);
-  void i18n.changeLanguage(userData.language ?? '');
+  // Runs after each reconnect: the same language must not render every text again.
+  if (!before || before.language !== userData.language) void i18n.changeLanguage(userData.language ?? '');
   selectPreferences(userData);
   const { selectedLocale, setSelectedLocale } = getStores().userPreferencesStore;
   // Whatever shows a date observes how dates are written, but not the time zone.

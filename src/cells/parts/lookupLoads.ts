@@ -4,6 +4,7 @@ import { TagService } from '@/api/TagService';
 import type { TagModel } from '@/model/records/TagModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { ApplicationListStore } from '@/stores/ApplicationListStore';
+import { getStores } from '@/stores/getStores';
 import type { RecordStore } from '@/stores/RecordStore';
 
 type SolutionTag = Pick<TagModel, 'id' | 'label'>;
@@ -40,18 +41,26 @@ export function getTagsOfSolution(solutionId: string): readonly SolutionTag[] {
 
 const requested = new Set<string>();
 const waiting = new Map<string, string>();
+/** When each record was requested last, by the opening of a table. */
+const requestedAt = new Map<string, number>();
 
-/** Fetches linked records that were not requested yet. All cells rendered together share one request. */
+/**
+ * Fetches linked records that were not requested since the table was opened: their changes are not pushed. All cells rendered
+ * together share one request.
+ */
 export function addBulkRecordsByRecordIds(
   recordStore: RecordStore,
   recordIds: readonly string[],
   linkedApplicationId: string,
 ): void {
-  const missing = recordIds.filter((id) => !recordStore.bulkRecords.has(id) && !requested.has(id));
+  const { openings } = getStores().solutionStore;
+  const isRecent = (id: string) => recordStore.bulkRecords.has(id) && (requestedAt.get(id) ?? 0) === openings;
+  const missing = recordIds.filter((id) => !isRecent(id) && !requested.has(id));
   if (missing.length === 0) return;
   const isFirst = waiting.size === 0;
   for (const id of missing) {
     requested.add(id);
+    requestedAt.set(id, openings);
     waiting.set(id, linkedApplicationId);
   }
   if (isFirst) queueMicrotask(() => void fetchWaiting(recordStore));

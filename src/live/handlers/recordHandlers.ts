@@ -57,7 +57,8 @@ export const recordHandlers: HandlerEntry[] = [
     (message) => {
       const update = findRecord(getActionData(message).update);
       if (!update?.application_id) return;
-      const { solutionRecordsStore } = getStores();
+      const { recordStore, solutionRecordsStore } = getStores();
+      recordStore.updateLinkedRecord(update);
       void completeLinkedRecords(update.application_id, update);
       solutionRecordsStore.updateRecordsValues(update.application_id, update);
     },

@@ -15,6 +15,7 @@ import { openRecordOf } from '@/ui/navigation/openRecordOf';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
+import { FollowRecords } from '../linked-records/FollowRecords';
 import { getCardFields } from '../linked-records/getCardFields';
 import { LinkedRecordPill } from '../linked-records/LinkedRecordPill';
 import { SwipeableLinkedRecordCard } from '../linked-records/SwipeableLinkedRecordCard';
@@ -88,6 +89,9 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
           label={field.label}
           onPress={openPicker}
         />
+      ) : null}
+      {hasRecords && field.params.linked_application ? (
+        <FollowRecords applicationId={field.params.linked_application} />
       ) : null}
       {hasRecords ? null : <RecordPlaceholder />}
       {hasRecords && hasPills ? (

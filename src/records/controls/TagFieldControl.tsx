@@ -1,13 +1,16 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
-import type { TagModel } from '@/model/records/TagModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
 import { Tag } from '@/ui/choices/Tag';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { useLatest } from '@/utils/useLatest';
 import { useRecordForm } from '../form/RecordFormContext';
+import { useFieldData } from '../useFieldData';
 import type { FieldControlProps } from './FieldControlProps';
 import { ValueWithArrow } from './parts/controlPieces';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
@@ -16,16 +19,23 @@ const useStyles = makeStyles(() => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
 }));
 
-function getTagById(id: string, tags: readonly TagModel[]): TagModel | undefined {
-  return tags.find((tag) => tag.id === id);
+/** Loads the tags again: a colleague has created one since the form was opened. */
+function MissingTags() {
+  const { fetchTags } = useFieldData(false);
+  const load = useLatest(fetchTags);
+  useEffect(() => void load.current(), [load]);
+  return null;
 }
 
 export const TagFieldControl = observer(function TagFieldControl(props: FieldControlProps) {
   const { field, editable = true } = props;
   const styles = useStyles();
   const form = useRecordForm();
-  const { tags } = useRecordModalData().editModal;
   const ids = [...new Set(asList(form.getValue(field.slug)).map(plainText))];
+  const { tagsById } = useStores().tagsStore;
+  const { editModal, isLoading } = useRecordModalData();
+  const getLabel = (id: string) => (editModal.tags.find((tag) => tag.id === id) ?? tagsById.get(id))?.label;
+  const unknownIds = isLoading ? '' : ids.filter((id) => getLabel(id) === undefined).join();
   return (
     <ModalFieldWrapper
       {...props}
@@ -33,13 +43,14 @@ export const TagFieldControl = observer(function TagFieldControl(props: FieldCon
       testID="add-tag-plus-button"
       hasButtons={ids.length > 0}
     >
+      {unknownIds ? <MissingTags key={unknownIds} /> : null}
       <ValueWithArrow hasArrow={editable}>
         {ids.length > 0 ? (
           <View style={styles.chips}>
             {ids.map((id) => (
               <Tag
                 key={id}
-                label={getTagById(id, tags)?.label ?? ''}
+                label={getLabel(id) ?? ''}
                 hasDeleteButton={editable}
                 handleDelete={() =>
                   form.setValue(

@@ -1,6 +1,9 @@
+import { unlessDeleted } from '@/api/api';
+import { SolutionService } from '@/api/SolutionService';
 import { getApplication } from '@/live/loadApplication';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
+import { tellDeleted } from '@/stores/noticeDeleted';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import type { StarredItemModel } from '@/ui/favorites/starredItems';
@@ -28,6 +31,17 @@ export function useOpenStarredItem() {
     }
     if (!item.isReport) {
       navigate(SolutionScreens.solutionView, { mainSolutionId: solution.id });
+      return;
+    }
+    // Otherwise another view would open without a word.
+    const isThere = await withBusy(async () => {
+      const reports = application
+        ? await unlessDeleted((option) => SolutionService.getReportsByApplication(application, option))
+        : undefined;
+      return !application || (reports?.some((report) => report.id === id) ?? false);
+    });
+    if (!isThere) {
+      if (isThere === false) tellDeleted(item.label);
       return;
     }
     // The solution opens with its last used application: make it the report's, or the report is not found.

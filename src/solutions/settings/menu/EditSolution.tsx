@@ -1,7 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { View } from 'react-native';
+import { SolutionService } from '@/api/SolutionService';
 import { useTranslation } from '@/i18n/useTranslation';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { renew } from '@/live/renew';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -20,12 +25,22 @@ import { useEditSolutionModalHeader } from './useEditSolutionModalHeader';
 export const EditSolution = observer(function EditSolution() {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { solutionCurrentModalStore } = useStores();
+  const { solutionCurrentModalStore, solutionListStore } = useStores();
   const { currentSolution, solutionId } = useCurrentSolution();
   const { onDone } = useEditSolutionModalHeader();
   const { values, changes, enter } = useEntered({ name: currentSolution.name });
   // When somebody else has deleted the solution, its screen says so once this menu is closed.
   const name = currentSolution.delete_date ? undefined : changes.name?.trim();
+  // Others may have changed who has access, which is counted here.
+  useEffect(() => {
+    const load = () =>
+      loadBeneathPushes(
+        [WebsocketType.solution],
+        () => SolutionService.getSolution(solutionId),
+        (solution) => solutionListStore.updateSolutionPartially(solutionId, solution),
+      );
+    void renew(`solution ${solutionId}`, load);
+  }, [solutionId, solutionListStore]);
   const leave = useConfirmLeave(name !== undefined);
   const { saveAndClose } = useSaveAndClose(() => {
     // A link may have closed the menu in the meantime.

@@ -105,12 +105,15 @@ const Content = observer(function Content({ onClose }: { onClose: () => void }) 
           isPrivate={level === PermissionsLevel.PrivateToMe}
           onPress={() => editor.open('levels')}
         />
-        <View style={styles.count}>
-          <MediumFont style={styles.countText}>
-            {asLabel(t('solution-edit.permissions.member-have-access'))}
-          </MediumFont>
-          <TintedBadge value={currentSolution.members_count ?? 0} color={color} />
-        </View>
+        {/* The platform counts them, so what is being changed has no number yet. */}
+        {editor.hasChanges ? null : (
+          <View style={styles.count}>
+            <MediumFont style={styles.countText}>
+              {asLabel(t('solution-edit.permissions.member-have-access'))}
+            </MediumFont>
+            <TintedBadge value={currentSolution.members_count ?? 0} color={color} />
+          </View>
+        )}
         {level === PermissionsLevel.Teams ? (
           <CounterButton
             name={t('solution-edit.permissions.teams-with-access')}
