@@ -20,12 +20,12 @@ const useStyles = makeStyles(() => ({
 }));
 
 /** Loads the tags again: a colleague has created one since the form was opened. */
-function MissingTags() {
+const MissingTags = observer(function MissingTags() {
   const { fetchTags } = useFieldData(false);
   const load = useLatest(fetchTags);
   useEffect(() => void load.current(), [load]);
   return null;
-}
+});
 
 export const TagFieldControl = observer(function TagFieldControl(props: FieldControlProps) {
   const { field, editable = true } = props;
