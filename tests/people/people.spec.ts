@@ -171,11 +171,16 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await context.close();
 });
 
-test('10,000 members: few rows stay mounted, and a search finds one at once', async ({ page, signIn }) => {
-  await page.route('**/member_directory_list/', async (route) => {
+test('10,000 members: few rows stay mounted, and a search finds one at once', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await page.route(/\/members\/(bulk|member_directory_list)/, async (route) => {
     const response = await route.fetch();
     const [member] = await response.json();
-    const members = Array.from({ length: 10_000 }, (_, index) => ({
+    const count = route.request().url().includes('bulk') ? 1000 : 10_000;
+    const members = Array.from({ length: count }, (_, index) => ({
       ...member,
       id: `m${index}`,
       profile_image: [],
@@ -185,6 +190,17 @@ test('10,000 members: few rows stay mounted, and a search finds one at once', as
     await route.fulfill({ response, json: members });
   });
   await signIn(page);
+
+  await openTable(page, 'Projects');
+  await page.getByTestId('grid-row').first().click();
+  await recordForm(page).field('Project Lead').click();
+  const choices = page.getByTestId('profile-circleMember');
+  await choices.first().waitFor();
+  expect(await fling(page, 400, 10, 'profile-circleMember'), 'to choose from').toBeLessThanOrEqual(MOST_ROWS);
+  await page.getByPlaceholder('Search').last().pressSequentially('00998');
+  await expect(choices).toHaveCount(1, { timeout: 1000 });
+  await page.goto(platform.url);
+
   await openDirectory(page);
   const rows = page.getByTestId('member');
   await rows.first().waitFor();

@@ -56,19 +56,21 @@ const MemberChoice = observer(function MemberChoice() {
         onCancel={() => done([])}
         onDone={() => done(chosen)}
       />
-      <SearchableList search={search} onSearch={setSearch}>
-        {found.map((member) => (
+      <SearchableList
+        search={search}
+        onSearch={setSearch}
+        sections={[{ people: found }]}
+        renderPerson={(member) => (
           <MemberRow
-            key={member.id}
             member={member}
             mark={isSingle ? 'radio' : 'checkbox'}
             isSelected={chosen.includes(member.id)}
             color={adaptiveSolutionColor}
             onPress={() => setChosen(isSingle ? [member.id] : toggleValue(chosen, member.id))}
           />
-        ))}
-        {isEmpty && search ? <NoSearchResults /> : null}
-      </SearchableList>
+        )}
+        footer={isEmpty && search ? <NoSearchResults /> : undefined}
+      />
       {canInviteMember ? (
         <AddItemFooter
           title={t('user-field.modal.add-new')}

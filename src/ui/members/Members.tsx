@@ -64,11 +64,12 @@ const MemberList = observer(function MemberList({
         onCancel={onClear}
       />
       <HeaderDivider />
-      <SearchableList search={search} onSearch={setSearch}>
-        {found.map((member) => (
-          <UserRender key={member.id} item={member} />
-        ))}
-      </SearchableList>
+      <SearchableList
+        search={search}
+        onSearch={setSearch}
+        sections={[{ people: found }]}
+        renderPerson={(member) => <UserRender item={member} />}
+      />
     </>
   );
 });

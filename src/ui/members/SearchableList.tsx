@@ -1,25 +1,46 @@
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
+import { KeyboardList } from '../lists/KeyboardList';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 
-type Props = { search: string; onSearch: (text: string) => void; children: ReactNode };
+interface Section<Person> {
+  heading?: ReactElement;
+  people: readonly Person[];
+}
+
+interface Props<Person> {
+  search: string;
+  onSearch: (text: string) => void;
+  sections: readonly Section<Person>[];
+  renderPerson: (person: Person, section: number) => ReactElement;
+  /** Below the last section. */
+  footer?: ReactElement;
+}
 
 const useStyles = makeStyles(() => ({
   search: { marginVertical: 8, marginHorizontal: 16 },
   list: { flex: 1 },
   content: { padding: 16 },
+  nextSection: { marginTop: 24 },
 }));
 
-/** The content of a sheet for finding and choosing people. */
-export function SearchableList({ search, onSearch, children }: Props) {
+/** In heights of the list, above and below what is in sight. The default mounts hundreds of rows. */
+const MOUNTED_HEIGHTS = 5;
+
+/** The content of a sheet for finding and choosing people: a workspace may have thousands. */
+export function SearchableList<Person extends { id: string }>(props: Props<Person>) {
+  const { search, onSearch, sections, renderPerson, footer } = props;
   const styles = useStyles();
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
+  const rows = sections.flatMap(({ heading, people }, section) => [
+    ...(heading ? [{ key: `${section}`, section, heading }] : []),
+    ...people.map((person) => ({ key: `${section} ${person.id}`, section, person })),
+  ]);
   return (
     <>
       <View style={styles.search}>
@@ -31,13 +52,20 @@ export function SearchableList({ search, onSearch, children }: Props) {
         />
       </View>
       <ThinDivider />
-      <KeyboardScrollView
-        keyboardShouldPersistTaps="handled"
+      <KeyboardList
+        data={rows}
+        windowSize={MOUNTED_HEIGHTS}
+        renderItem={({ item: row }) =>
+          'person' in row ? (
+            renderPerson(row.person, row.section)
+          ) : (
+            <View style={row.section > 0 && styles.nextSection}>{row.heading}</View>
+          )
+        }
+        ListFooterComponent={footer}
         style={styles.list}
         contentContainerStyle={styles.content}
-      >
-        {children}
-      </KeyboardScrollView>
+      />
     </>
   );
 }

@@ -6,12 +6,14 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { filterSolutionTeams, getMentionMembers } from '@/stores/memberPermissions';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { HeaderDivider } from '../lists/dividers';
+import { MemberRow } from '../members/MemberRow';
 import { SearchableList } from '../members/SearchableList';
 import { FormSheetModal } from '../sheets/FormSheetModal';
 import { ModalHeader } from '../sheets/ModalHeader';
+import { makeStyles } from '../theme/makeStyles';
+import { SmallFont } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { MentionType } from './Mention';
-import { MentionSection } from './MentionSection';
 
 type Props = {
   isVisible: boolean;
@@ -20,6 +22,10 @@ type Props = {
   onDonePress: () => void;
   onClose: () => void;
 };
+
+const useStyles = makeStyles(({ colors }) => ({
+  heading: { marginBottom: 4, color: colors.texts.labelGray },
+}));
 
 /** The sheet of members and teams that can be mentioned in the open record. */
 export function MembersTeamsModal({ isVisible, onClose, ...props }: Props) {
@@ -32,6 +38,7 @@ export function MembersTeamsModal({ isVisible, onClose, ...props }: Props) {
 
 const MembersAndTeams = observer(function MembersAndTeams(props: Omit<Props, 'isVisible'>) {
   const { mentionUserId, onSelect, onDonePress, onClose } = props;
+  const styles = useStyles();
   const { t } = useTranslation();
   const { currentSolution, currentApplication, currentRecord } = useRecordModalData();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
@@ -44,6 +51,14 @@ const MembersAndTeams = observer(function MembersAndTeams(props: Omit<Props, 'is
   });
   const members = search ? filterMembersByName(permitted, search) : permitted;
   const teams = filterSolutionTeams({ solutionId: currentSolution.id, currentApplication, search });
+  const sections = [
+    { type: MentionType.member, title: t('kavro-doc.mention.member'), people: members },
+    {
+      type: MentionType.team,
+      title: t('kavro-doc.mention.team'),
+      people: teams.map(({ id, name }) => ({ id, fullName: { first_name: name } })),
+    },
+  ].filter(({ people }) => people.length > 0);
   return (
     <>
       <ModalHeader
@@ -54,22 +69,26 @@ const MembersAndTeams = observer(function MembersAndTeams(props: Omit<Props, 'is
         onCancel={onClose}
       />
       <HeaderDivider />
-      <SearchableList search={search} onSearch={setSearch}>
-        <MentionSection
-          title={t('kavro-doc.mention.member')}
-          items={members}
-          selectedId={mentionUserId}
-          color={adaptiveSolutionColor}
-          onSelect={(id) => onSelect(id, MentionType.member)}
-        />
-        <MentionSection
-          title={t('kavro-doc.mention.team')}
-          items={teams.map(({ id, name }) => ({ id, fullName: { first_name: name, last_name: '' } }))}
-          selectedId={mentionUserId}
-          color={adaptiveSolutionColor}
-          onSelect={(id) => onSelect(id, MentionType.team)}
-        />
-      </SearchableList>
+      <SearchableList
+        search={search}
+        onSearch={setSearch}
+        sections={sections.map(({ title, people }) => ({
+          heading: (
+            <SmallFont accessibilityRole="header" style={styles.heading}>
+              {title}
+            </SmallFont>
+          ),
+          people,
+        }))}
+        renderPerson={(person, section) => (
+          <MemberRow
+            member={person}
+            isSelected={person.id === mentionUserId}
+            color={adaptiveSolutionColor}
+            onPress={() => onSelect(person.id, sections[section]!.type)}
+          />
+        )}
+      />
     </>
   );
 });

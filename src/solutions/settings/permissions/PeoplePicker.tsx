@@ -36,6 +36,7 @@ export const PeoplePicker = observer(function PeoplePicker(props: Props) {
   const { adaptiveSolutionColor } = useCurrentSolution();
   const editor = usePermissionEditor();
   const { sheet, groups, onAvatarPress } = props;
+  const { pickedIds } = editor;
   const isOpen = editor.isOpen(sheet);
   const close = () => editor.close(sheet);
   return (
@@ -44,7 +45,7 @@ export const PeoplePicker = observer(function PeoplePicker(props: Props) {
       isVisible={isOpen}
       closeOnSwipe={false}
       onClose={close}
-      hasChanges={isOpen && editor.pickedIds.length > 0}
+      hasChanges={isOpen && pickedIds.length > 0}
     >
       <View style={{ flex: 1 }}>
         <ModalHeader
@@ -55,27 +56,25 @@ export const PeoplePicker = observer(function PeoplePicker(props: Props) {
           rightComponentAction={props.onDone}
         />
         <ThinDivider />
-        <SearchableList search={props.search} onSearch={props.onSearch}>
-          {groups.map(({ heading, people, areTeams }, index) => (
-            <View key={heading ?? ''} style={{ marginTop: index > 0 ? 24 : 0 }}>
-              {heading ? <ListHeading title={heading} /> : null}
-              {people.map((person) => (
-                <MemberRow
-                  key={person.id}
-                  testID={areTeams ? getShownName(person) : person.id}
-                  member={person}
-                  mark="checkbox"
-                  isSelected={editor.pickedIds.includes(person.id)}
-                  color={adaptiveSolutionColor}
-                  onPress={() => editor.togglePicked(person.id)}
-                  onAvatarPress={
-                    onAvatarPress && hasName(person) ? () => onAvatarPress(person.id) : undefined
-                  }
-                />
-              ))}
-            </View>
-          ))}
-        </SearchableList>
+        <SearchableList
+          search={props.search}
+          onSearch={props.onSearch}
+          sections={groups.map(({ heading, people }) => ({
+            heading: heading ? <ListHeading title={heading} /> : undefined,
+            people,
+          }))}
+          renderPerson={(person, group) => (
+            <MemberRow
+              testID={groups[group]?.areTeams ? getShownName(person) : person.id}
+              member={person}
+              mark="checkbox"
+              isSelected={pickedIds.includes(person.id)}
+              color={adaptiveSolutionColor}
+              onPress={() => editor.togglePicked(person.id)}
+              onAvatarPress={onAvatarPress && hasName(person) ? () => onAvatarPress(person.id) : undefined}
+            />
+          )}
+        />
       </View>
       {props.children}
     </FormSheetModal>
