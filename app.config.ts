@@ -19,9 +19,6 @@ const REPLACED_DEFAULTS: Record<string, string> = {
   'com.google.firebase.messaging.default_notification_color': 'android:resource',
 };
 
-/** URL schemes of other apps. Both systems only tell whether a scheme can be opened if it is declared here. */
-const ASKED_SCHEMES = ['mailto', 'tel', 'sms', 'fb', 'itms-apps', 'market', 'waze', 'zoommtg', 'zoomus'];
-
 const {
   EXPO_PUBLIC_BASE_URL: baseURL,
   EXPO_PUBLIC_DYNAMIC_LINK_DOMAIN: linkDomain,
@@ -72,8 +69,8 @@ export default function configure({ config, projectRoot }: ConfigContext): ExpoC
       googleServicesFile: hasFirebase ? `./${IOS_SERVICES}` : undefined,
       associatedDomains: hosts.length ? hosts.map((host) => `applinks:${host}`) : undefined,
       infoPlist: {
+        ...config.ios?.infoPlist,
         AppStoreID: iosAppId?.replace(/^id/, ''),
-        LSApplicationQueriesSchemes: ASKED_SCHEMES,
         NSAppTransportSecurity: {
           NSAllowsLocalNetworking: true,
           // The pages on dashboards may be unencrypted.
@@ -88,9 +85,11 @@ export default function configure({ config, projectRoot }: ConfigContext): ExpoC
   return withFrameworks(withOwnScheme(withReplacedDefaults(withAskedSchemes(complete))));
 }
 
+/** Both systems only tell whether the URLs of another app can be opened if their scheme is declared. */
 function withAskedSchemes(config: ExpoConfig): ExpoConfig {
   return withAndroidManifest(config, (project) => {
-    const intent = ASKED_SCHEMES.map((scheme) => ({
+    const schemes: string[] = config.ios?.infoPlist?.LSApplicationQueriesSchemes ?? [];
+    const intent = schemes.map((scheme) => ({
       action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
       data: [{ $: { 'android:scheme': scheme } }],
     }));

@@ -1,3 +1,4 @@
+import { paragraphs } from '../local-platform/documents/richText.ts';
 import type { FileObject } from '../src/utils/FileObject.ts';
 import { PASSWORD } from '../tests/fixtures.ts';
 import { colleagueAt } from '../tests/live/helpers.ts';
@@ -170,13 +171,28 @@ test('does not call a password wrong, or a session expired, when the phone is fu
   phone.faults.clear();
 });
 
-test('shows a page on a dashboard, though Android refuses unencrypted ones', async ({ phone, platform }) => {
-  const body = createWidgets([['webpage-widget', { url: 'http://news.test/today' }]]);
+test('opens phone numbers of a dashboard, and pages, though Android refuses unencrypted ones', async ({
+  phone,
+  platform,
+}) => {
+  const button = { background_color: '#0C41F3', action: 'link_to_external_url', open_in: 'new_tab' };
+  const call = { ...button, label: 'Call us', url: 'tel:+15550100' };
+  const banner = {
+    action_buttons: { size: 'small', alignment: 'center', items: [call] },
+    background: { type: 'color', color: '#3A86FF', fit: 'cover' },
+    content: paragraphs('Welcome'),
+    spacing: { padding: 's', widget_width: 'fixed' },
+  };
+  const body = createWidgets([
+    ['simple-banner-widget', banner],
+    ['webpage-widget', { url: 'http://news.test/today' }],
+  ]);
   await phone.press('Client Projects');
   await phone.press('All Projects');
   await platform.control('next', { path: 'dashboard/widgets/', status: 200, body });
   await phone.press('Studio Dashboard');
-  await phone.see('webpage-widget', 1);
+  await phone.press('Call us');
+  await expect.poll(() => phone.system.requests).toEqual(['open tel:+15550100']);
   const { newSource } = phone.views().find(({ name }) => name === 'RNCWebView')!.props;
   const scheme = phone.options.os === 'android' ? 'https' : 'http';
   expect(newSource).toMatchObject({ uri: `${scheme}://news.test/today` });

@@ -1,3 +1,4 @@
+import { appConfig } from './appConfig.ts';
 import type { Answers, Device, DeviceOptions } from './Device.ts';
 import type { ShadowNode } from './NativeView.ts';
 import { networkModules } from './network.ts';
@@ -27,7 +28,9 @@ export function installNativeModules(device: Device, views: Views) {
   };
   const linking = {
     getInitialURL: async () => system.launchUrl,
-    canOpenURL: async () => true,
+    // The systems do not tell about other schemes.
+    canOpenURL: async (url: string) =>
+      ['http', 'https', ...appConfig.ios.infoPlist.LSApplicationQueriesSchemes].includes(url.split(':')[0]),
     openURL: async (url: string) => void system.requests.push(`open ${url}`),
   };
 

@@ -15,7 +15,7 @@ const appleMaps: MapApp = {
   name: 'Apple Maps',
   getUrl: (latitude, longitude) => `https://maps.apple.com/?daddr=${latitude},${longitude}`,
 };
-/** Its scheme is declared in `app.config.ts`. */
+/** Its scheme is declared in `app.json`. */
 const waze: MapApp = {
   name: 'Waze',
   getUrl: (latitude, longitude) => `waze://?ll=${latitude},${longitude}&navigate=yes`,
