@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDraft } from '../hooks/useDraft';
 import { EditNameTextInput } from './EditNameTextInput';
@@ -51,7 +52,8 @@ export function NameField({
     <EditNameTextInput
       testID={testID}
       inputRef={input}
-      autoFocus={hasFocus}
+      // Shows the input from the start, where it would first be a text. Elsewhere the sheet's opening would undo the selection.
+      autoFocus={hasFocus && Platform.OS === 'android'}
       selectTextOnFocus={hasFocus}
       value={text}
       onChangeText={setName}
