@@ -3,6 +3,7 @@ import { getItemLabel } from '@/collaboration/history/values/CheckListField';
 import { getTextDifference } from '@/collaboration/history/values/textDifference';
 import { getTime } from '@/fields/dates/timeZone';
 import { formatNumber } from '@/fields/decimals';
+import { plainText } from '@/fields/readValue';
 import { toOneLine } from '@/inbox/my-work/toOneLine';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { readEditorContent } from '@/platform/rich-text/editorContent';
@@ -14,6 +15,7 @@ import { convertKavroDocHTML, getTextLengthByHtml } from '@/ui/kavro-doc/mobileH
 import { isEmptyOrSpaces } from '@/ui/kavro-doc/useReachTextOps';
 import { readHtml } from '@/ui/rich-text/readHtml';
 import { htmlToText } from '@/utils/htmlToText';
+import { isEqual } from '@/utils/lists';
 
 /** What reads the texts that other members have stored. */
 const readers: Record<string, (text: string) => unknown> = {
@@ -56,6 +58,10 @@ test.each(['bullet_list', 'paragraph'])('a document of thousands of levels is no
   let data: KavroDocNode = { type: 'text', text: 'Deep' };
   for (let level = 0; level < 50_000; level++) data = { type, content: [data] };
   expect(exportHtml(data)).toBe('');
+  expect(plainText(JSON.parse('['.repeat(50_000) + ']'.repeat(50_000)))).toBe('');
   expect(isPlainDocument(data)).toBe(false);
+  expect(
+    isEqual(data, JSON.parse(`{"type":"${type}","content":[`.repeat(50_000) + ']}'.repeat(50_000))),
+  ).toBe(false);
   expect(isEmptyOrSpaces({ content: { data: { type: 'doc', content: [data] } } })).toBe(false);
 });

@@ -1,11 +1,18 @@
 import { isEmpty } from '@/utils/isEmpty';
 
-/** Converts a value to a string; the items of a list are joined as on the server. */
-export function plainText(value: unknown): string {
+/** Of lists in lists. A lookup of lookups has a few; reading thousands would stop the app. */
+const MOST_LEVELS = 50;
+
+function joinText(value: unknown, levels: number): string {
   if (typeof value === 'string') return value;
   if (typeof value === 'number') return Number.isNaN(value) ? '' : String(value);
   if (typeof value === 'boolean') return String(value);
-  return Array.isArray(value) ? value.map(plainText).join(',') : '';
+  return Array.isArray(value) && levels > 0 ? value.map((item) => joinText(item, levels - 1)).join(',') : '';
+}
+
+/** Converts a value to a string; the items of a list are joined as on the server. */
+export function plainText(value: unknown): string {
+  return joinText(value, MOST_LEVELS);
 }
 
 /** Reads a property of a value that may not be an object. */
@@ -32,11 +39,11 @@ export function objectsIn(value: unknown): Readonly<Record<string, unknown>>[] {
 }
 
 /**
- * Flattens a value completely. A lookup has one list per linked record, and a lookup of a lookup has lists of
+ * Flattens a value. A lookup has one list per linked record, and a lookup of a lookup has lists of
  * those.
  */
 export function flatList(value: unknown): readonly unknown[] {
-  return Array.isArray(value) && value.some(Array.isArray) ? value.flat(Infinity) : asList(value);
+  return Array.isArray(value) && value.some(Array.isArray) ? value.flat(MOST_LEVELS) : asList(value);
 }
 
 /** The value of a type with a single value: the value itself, or the first one of a lookup. */

@@ -39,22 +39,26 @@ function toStored(value: unknown): unknown {
   return typeof value === 'number' && !Number.isFinite(value) ? null : value;
 }
 
+/** Of JSON; nobody's values have more, and thousands would stop the app. */
+const MOST_LEVELS = 200;
+
 /**
  * Whether two values are the same once they are stored. The order of keys does not count: many databases do not keep
  * it. A key with the value undefined counts as missing.
  */
-export function isEqual(a: unknown, b: unknown): boolean {
+export function isEqual(a: unknown, b: unknown, levels = MOST_LEVELS): boolean {
   if (a === b) return true;
+  if (levels === 0) return false;
   const first = toStored(a);
   const second = toStored(b);
   if (typeof first !== 'object' || typeof second !== 'object' || !first || !second) return first === second;
   if (isArray(first) || isArray(second)) {
     if (!isArray(first) || !isArray(second) || first.length !== second.length) return false;
-    return first.every((item, index) => isEqual(item ?? null, second[index] ?? null));
+    return first.every((item, index) => isEqual(item ?? null, second[index] ?? null, levels - 1));
   }
   const [mine, others] = [first, second] as Record<string, unknown>[];
   return (
-    Object.keys(mine!).every((key) => isEqual(mine![key], others![key])) &&
+    Object.keys(mine!).every((key) => isEqual(mine![key], others![key], levels - 1)) &&
     Object.keys(others!).every((key) => Object.hasOwn(mine!, key) || others![key] === undefined)
   );
 }
