@@ -38,6 +38,8 @@ export function useRecordContext(fields: readonly (FieldModel | undefined)[]): R
   const tags = tagsStore.tagsById;
   const locale = userPreferencesStore.selectedLocale;
   const linkedRecords = showsLinkedRecords ? recordStore.getRelatedRecords(applicationId) : noRecords;
+  // Lookups show linked records that are loaded one by one.
+  const lookedUpRecords = showsLinkedRecords ? recordStore.bulkRecordsArray : noRecords;
   const today = useToday();
   return useMemo(
     () => ({ applicationId, structure, stores }),
@@ -51,6 +53,7 @@ export function useRecordContext(fields: readonly (FieldModel | undefined)[]): R
       tags,
       locale,
       linkedRecords,
+      lookedUpRecords,
       today,
       passedDueTimes,
       t,

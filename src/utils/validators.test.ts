@@ -9,7 +9,6 @@ import {
   isValidNumber,
   isValidUrl,
   isValidWebAddress,
-  onChangeWithValidateNumberText,
 } from './validators';
 
 test.each([
@@ -96,21 +95,6 @@ test.each([
   [undefined, undefined],
 ])('%j with a scheme is %j', (text, address) => {
   expect(addHttpsPrefix(text)).toBe(address);
-});
-
-test.each([
-  ['42', [42]],
-  ['-7', [-7]],
-  ['3kg', [3]],
-  ['-', ['-']],
-  ['', ['']],
-  ['-abc', []],
-  ['kg', []],
-  [' ', []],
-])('typing %j into a number field calls onChange with %j', (text, handedOn) => {
-  const values: unknown[] = [];
-  onChangeWithValidateNumberText(text, (value) => values.push(value));
-  expect(values).toEqual(handedOn);
 });
 
 test('password rules', () => {

@@ -75,16 +75,6 @@ export function addHttpsPrefix<T extends string | null | undefined>(text: T): T 
   return text && !SCHEME.test(text) ? `https://${text}` : text;
 }
 
-/** Accepts whole numbers and their prefixes, so that a field can be cleared. */
-export function onChangeWithValidateNumberText(
-  text: string,
-  onChange: (value: number | string) => void,
-): void {
-  const number = Number.parseInt(text, 10);
-  if (!Number.isNaN(number)) onChange(number);
-  else if (text === '' || text === '-') onChange(text);
-}
-
 export function isUpperLower(text: string): boolean {
   return /[A-Z]/.test(text) && /[a-z]/.test(text);
 }
