@@ -32,7 +32,8 @@ function hasContent(fieldType: FieldType | undefined, value: unknown): boolean {
   return value !== undefined;
 }
 
-function takeChanges(form: RecordForm, applicationId: string, record: Partial<RecordModel>) {
+/** Puts the values of a push message into the form, except over the member's own changes. */
+export function takeChanges(form: RecordForm, applicationId: string, record: Partial<RecordModel>) {
   const { applicationListStore } = getStores();
   noticeDeletion(form, record);
   const changes = Object.entries(record).filter(([slug, value]) =>

@@ -8,6 +8,7 @@ import { CalendarDate } from './CalendarDate';
 import { getEvents, getOverdueDays, type CalendarItem } from './calendarEvents';
 import { getDateRange, getRelativeTopInDay } from './calendarLayout';
 import { isLastMonth, isLastYear, isThisMonth, isThisWeek, isToday } from './datePredicates';
+import { getDefaultDay } from './dateValues';
 import { formatInProfileTimeZone } from './formatInProfileTimeZone';
 import { getDateFormat } from './getDateFormat';
 import { getUserData } from './profileDates';
@@ -108,6 +109,15 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
   test('a completed due date counts from its completion', () => {
     expect(getIsOverdue(true, '2024-05-01T12:00:00Z', true, '2024-05-01T11:59:00Z')).toBe(false);
     expect(getIsOverdue(true, '2024-05-01T12:00:00Z', true, '2024-05-01T12:01:00Z')).toBe(true);
+    const [event] = getEvents([
+      {
+        ...({ fieldType: 'duedatefield', slug: 'due', recordId: '1' } as CalendarItem),
+        to_date: { date: '2024-05-02T00:00:00Z', include_time: false },
+        // On the 4th in Berlin.
+        dueDateStatus: { isComplete: true, statusResult: { updated_on: '2024-05-03T22:30:00Z' } },
+      },
+    ]);
+    expect(event && getOverdueDays(event)).toBe(-2);
   });
 
   test('today is the day of the member', () => {
@@ -115,6 +125,10 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
     expect(formatInProfileTimeZone(new Date(), 'yyyy-MM-dd')).toBe('2024-05-16');
     expect(iso(todayAtTimeZone())).toBe('2024-05-16T00:30:00.000Z');
     expect(String(CalendarDate.nowTimeZone('Europe/Berlin').addDays(7))).toBe('2024-05-23T00:00:00.000Z');
+    expect([getDefaultDay('now'), getDefaultDay('now+2')]).toEqual([
+      '2024-05-16T00:00:00.000Z',
+      '2024-05-18T00:00:00.000Z',
+    ]);
     expect(isToday('2024-05-16T05:00:00Z')).toBe(true);
     expect(isToday('2024-05-15T20:00:00Z')).toBe(false);
   });

@@ -101,7 +101,7 @@ test('others with the same content are not taken for what was lost', async () =>
   add('Call', 'a colleague');
   add('Call', undefined, new Date(Date.now() - 3_600_000));
   const save = openEditor();
-  await save('Call', 'never sent');
-  await save('Call', 'arrives');
+  expect(await save('Call', 'never sent')).toBe(false);
+  expect(await save('Call', 'arrives')).toBe(true);
   expect(texts()).toHaveLength(4);
 });
