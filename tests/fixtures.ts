@@ -84,6 +84,14 @@ export async function pressToClose(item: Locator) {
   await sheet!.waitForElementState('hidden');
 }
 
+/** Presses until the button is gone: after a lost answer, the app may have found out by itself that all is saved. */
+export async function pressUntilGone(button: Locator) {
+  await expect(async () => {
+    if (await button.isVisible()) await button.click({ timeout: 1000 });
+    await expect(button).toBeHidden({ timeout: 1000 });
+  }).toPass();
+}
+
 /** Closes the explanation that is shown when a screen is opened for the first time. */
 export const closeExplanation = (page: Page) => pressToClose(page.getByText('Got it'));
 

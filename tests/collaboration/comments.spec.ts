@@ -244,27 +244,29 @@ test('text that arrives after the press on Done is sent, and the new comment is 
   await expect(item('A dictated sentence')).toBeVisible();
 });
 
-test('a reply to a comment that was deleted meanwhile is kept for a new comment', async ({
+test('replies to comments that were deleted meanwhile are all kept for a new comment', async ({
   page,
   platform,
   signIn,
 }) => {
   const { send, comment } = await makeRecord(platform.url);
-  const { id } = await comment('Is the cover ready?');
+  const questions = [await comment('Is the cover ready?'), await comment('And the map?')];
   await signIn(page);
   await openComments(page);
   const { text, done, type, item } = commentsOn(page);
-  await item('Is the cover ready?').getByTestId('reply-button').click();
-  await page.getByTestId('comment-thread').getByTestId('new-comment').click();
-  await type('Tomorrow at noon');
-  await send('DELETE', `comments/${id}/`);
-  await done.click();
-  await page.getByRole('alertdialog').getByRole('button').click();
-  await page.getByTestId('navigation-back').last().click();
+  for (const [index, question] of ['Is the cover ready?', 'And the map?'].entries()) {
+    await item(question).getByTestId('reply-button').click();
+    await page.getByTestId('comment-thread').getByTestId('new-comment').click();
+    await type(`Answer ${index}`);
+    await send('DELETE', `comments/${questions[index]?.id}/`);
+    await done.click();
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await page.getByTestId('navigation-back').last().click();
+  }
   await page.getByTestId('new-comment').click();
-  await expect(text).toHaveText('Tomorrow at noon');
+  await expect(text).toHaveText(/Answer 0\s*Answer 1/);
   await done.click();
-  await expect(item('Tomorrow at noon')).toBeVisible();
+  await expect(item('Answer 0')).toContainText('Answer 1');
 });
 
 test('a record counts its open comments, also those that were resolved or written during an outage', async ({

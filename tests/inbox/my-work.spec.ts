@@ -98,10 +98,17 @@ test('an expired session keeps a new task', async ({ page, platform, signIn, log
   await expect(items(page, 'Call the harbour office')).toContainText('Before noon');
 });
 
-test('what was due later is overdue once its day has passed', async ({ page, signIn }) => {
+test('the days that are left shrink overnight, and what was due later is overdue then', async ({
+  page,
+  signIn,
+}) => {
   await page.clock.install();
   await signIn(page);
   await openTab(page, 'My Work');
+  const task = items(page, 'Prepare the quarterly review');
+  const dayBefore = await task.innerText();
+  await page.clock.fastForward(24 * 60 * 60_000);
+  await expect(task).not.toHaveText(dayBefore, { useInnerText: true });
   await page.getByTestId('my-work-group-by').click();
   await page.getByText('Due Date', { exact: true }).last().click();
   const later = page.getByTestId('my-work-section').getByText(/^(Today|Upcoming|Later)/);

@@ -50,7 +50,7 @@ test('a solution that is opened during an outage appears once it is over', async
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
-test('a record that was open during a reconnect gets no more updates once it is closed', async ({
+test('records and tables that were open during a reconnect get no more updates once they are closed', async ({
   page,
   platform,
   signIn,
@@ -64,9 +64,12 @@ test('a record that was open during a reconnect gets no more updates once it is 
   frames.length = 0;
   await platform.control('cut-sockets');
   await subscribedTo('edit-record-');
+  const records = await subscribedTo('application-[^-]+-record');
   frames.length = 0;
   await page.getByTestId('edit-record-back-icon').click();
   await expect.poll(() => frames.join()).toContain(`"remove":["${channel}"]`);
+  await page.getByTestId('navigation-back').last().click();
+  await expect.poll(() => frames.join()).toMatch(new RegExp(`"remove":[^\\]]*"${records}"`));
 });
 
 test('changes that are pushed while the records load are not lost to the older response', async ({

@@ -127,6 +127,16 @@ test('what another device changes while the profile is open is kept', async ({ p
     { phone_number: '503 555 0188' },
     theirs,
   ]);
+  const added = page.getByTestId('number-phone-input').nth(phones.length);
+  await added.click(); // With the focus, the number loses its calling code.
+  await added.fill('(503) 555-0199');
+  await save(page).click();
+  await expect(save(page)).toBeHidden();
+  expect(await device.get('user_phones/')).toMatchObject([
+    ...phones,
+    { phone_number: '503 555 0199' },
+    theirs,
+  ]);
   await expect(page.getByTestId('last_name-text-form-input')).toHaveValue('Morgan-Lee');
   expect(await device.get('users/me/')).toMatchObject({
     title: 'Partner',
@@ -212,7 +222,11 @@ test('a foreign session is ended, and stays in the login history', async ({ page
   await expect(entries.filter({ hasText: 'Lisbon' })).toBeHidden();
 });
 
-test('a status and a picture are set and removed', async ({ page, signIn }) => {
+test('a status and a picture are set and removed', async ({ page, platform, signIn }) => {
+  const member = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  // In one of them it is another day than in UTC.
+  const timezone = new Date().getUTCHours() < 10 ? 'Pacific/Pago_Pago' : 'Pacific/Kiritimati';
+  await member.rest('PATCH', 'users/me/', { timezone });
   await signIn(page);
   await openProfile(page);
   const status = page.getByTestId('own-status');
@@ -226,6 +240,8 @@ test('a status and a picture are set and removed', async ({ page, signIn }) => {
   await page.getByTestId('back-button').click();
   await sheet.getByText('Save').click();
   await expect(status).toHaveText('🍔At Lunch- End of Today');
+  const today = new Intl.DateTimeFormat('sv', { timeZone: timezone }).format();
+  expect((await member.get('users/me/')).availability_status.clear_after.date).toContain(`${today}T23:59`);
   await page.getByTestId('clear-status').click();
   await expect(status).toHaveText('What’s your status?');
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, searchList, test } from '../fixtures';
+import { expect, finishLoading, searchList, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
@@ -147,6 +147,7 @@ test('a record that was opened by a link is shared with its report', async ({ pa
 test('a column is sorted for everybody', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openTask(page, platform.url, [{ id: 'a'.repeat(24), name: 'Slides', pages: 12 }]);
+  await finishLoading(page); // Without the member's rights, columns have no menu.
   await page.getByTestId('sub-items-column-pages').click();
   await page.getByTestId('sub-items-sort-desc').click();
   await recordForm(page).done();

@@ -1,4 +1,4 @@
-import { chooseTable, expect, test } from '../fixtures';
+import { chooseTable, expect, pressUntilGone, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges, reloadTable } from './helpers';
 
 test('ratings, phones and user names are edited and kept', async ({ page, platform, signIn }) => {
@@ -97,8 +97,7 @@ test('text typed into a checklist survives a server error', async ({ page, platf
   await page.getByRole('alertdialog').getByRole('button').last().click();
   await expect(sheet.getByText('Print it')).toBeVisible();
   await platform.control('clear');
-  await form.done();
-  await expect(sheet).toBeHidden();
+  await pressUntilGone(sheet.getByTestId('RightButton'));
   await form.save.click();
   await expect(form.fields).toBeHidden();
 

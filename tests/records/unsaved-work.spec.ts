@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { closeExplanation, expect, pressToClose, test } from '../fixtures';
+import { closeExplanation, expect, pressToClose, pressUntilGone, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openSetting } from '../reports/helpers';
 import { findTable, openTable, recordForm } from './helpers';
@@ -272,8 +272,7 @@ for (const [name, { path, count }] of Object.entries(created)) {
       await page.getByRole('alertdialog').getByRole('button').last().click();
       await platform.control('clear');
     }
-    await save.click();
-    await expect(save).toBeHidden();
+    await pressUntilGone(save);
     expect(await count(platform.url)).toBe(before + 1);
   });
 }

@@ -70,7 +70,7 @@ test('a new solution and a new table get the names that are typed at once', asyn
     await page.getByText('Done', { exact: true }).last().click();
   };
   await type('textinput', 'Food Deliveries');
-  await expect(page.getByText('Food Deliveries')).toBeVisible();
+  await expect(title(page)).toHaveText('Food Deliveries');
   await page.getByTestId('add-application-icon').click();
   await type('edit-application-name', 'Clients');
   await expect(page.getByTestId('footer-application').last()).toHaveText('Clients');

@@ -39,7 +39,7 @@ export function createEditorPage({
 </style>
 </head>
 <body>
-<div id="text" contenteditable="true" role="textbox" aria-multiline="true"></div>
+<div id="text" contenteditable="true" role="textbox" aria-multiline="true" hidden></div>
 <script nonce="${nonce}">${SCRIPT}</script>
 </body>
 </html>`.replace('id="text"', `id="text" data-placeholder="${escapeAttribute(placeholder)}"`);
@@ -204,6 +204,8 @@ const receive = ({ data }) => {
   let message;
   try { message = JSON.parse(data); } catch { return; }
   if (message.type === 'START') {
+    // What is typed before it has its text would be lost.
+    text.hidden = false;
     text.replaceChildren();
     addContent(text, message.content);
     text.querySelectorAll('a[mention-id]').forEach((link) => { link.contentEditable = 'false'; });

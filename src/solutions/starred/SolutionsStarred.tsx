@@ -25,7 +25,7 @@ import { Search as HeaderSearch } from '../home/Search';
 import { Search } from '../lists/Search';
 import { arrangeStarredItems } from './arrangeStarredItems';
 import { SectionHeader } from './SectionHeader';
-import { SolutionMenuModal, type StarredMenuTarget } from './SolutionMenuModal';
+import { SolutionMenuModal } from './SolutionMenuModal';
 import { StarredItem } from './StarredItem';
 import { useOpenStarredItem } from './useOpenStarredItem';
 import { useStarredEntities } from './useStarredEntities';
@@ -48,8 +48,6 @@ const useStyles = makeStyles((theme) => ({
   separator: { marginVertical: 12 },
 }));
 
-const noTarget: StarredMenuTarget = { id: '', label: '', isFavorite: true, isPinned: false };
-
 /** The member's starred solutions, reports and records, with the pinned ones first. */
 export const SolutionsStarred = observer(function SolutionsStarred() {
   const { t } = useTranslation();
@@ -61,7 +59,7 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
   const openItem = useOpenStarredItem();
   const [query, setQuery] = useState('');
   const [isPinnedOpen, setIsPinnedOpen] = useState(true);
-  const [menuTarget, setMenuTarget] = useState(noTarget);
+  const [menuId, setMenuId] = useState('');
   const [isMenuVisible, setIsMenuVisible] = useModalState(false);
   const { retry } = useStarredEntities();
 
@@ -104,12 +102,14 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
       name={item.label}
       onPress={() => void openItem(item)}
       onPressMenu={() => {
-        setMenuTarget({ id: item.id, label: item.label, isFavorite: true, isPinned: item.isPinned });
+        setMenuId(item.id);
         setIsMenuVisible(true);
       }}
     />
   );
 
+  // Read anew: the item may just have been pinned when its menu opens.
+  const menuItem = getFavorites.find((item) => item.id === menuId);
   const isSearching = solutionListStore.showStarredSearch;
   return (
     <View style={styles.screen}>
@@ -163,7 +163,12 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
       />
       <SolutionMenuModal
         isVisible={isMenuVisible}
-        model={menuTarget}
+        model={{
+          id: menuId,
+          label: menuItem?.label ?? '',
+          isFavorite: true,
+          isPinned: menuItem?.isPinned === true,
+        }}
         onStarred={unstar}
         onPinned={(id) => void togglePin(id)}
         onClose={() => setIsMenuVisible(false)}
