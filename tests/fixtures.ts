@@ -107,6 +107,16 @@ export async function openSolution(page: Page) {
   if (!page.url().includes('/solution/')) await page.getByText('Client Projects').first().click();
 }
 
+/** Opens the menu of the open solution. Its name is a button once the member's rights have loaded. */
+export async function openSolutionMenu(page: Page) {
+  await page
+    .getByRole('button')
+    .filter({ has: page.getByTestId('header-title') })
+    .last()
+    .click();
+  return page.getByTestId('solution-menu');
+}
+
 /**
  * Selects an application in a solution's tab bar. Waits until it is enabled: it is disabled while another one loads.
  */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openSolution, test } from '../fixtures.ts';
+import { expect, openSolution, openSolutionMenu, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 import { findTable, openTable, recordForm } from '../records/helpers.ts';
 
@@ -86,7 +86,7 @@ test('nothing in the texts of members runs or leaves, and their formats stay', a
   await test.step('the guide', async () => {
     await page.goto(platform.url);
     await openSolution(page);
-    await page.getByTestId('header-title').last().click();
+    await openSolutionMenu(page);
     await page.getByRole('button', { name: 'Solution Guide' }).click();
     const guide = page.getByTestId('solution-guide');
     const text = guide.frameLocator('iframe').getByRole('textbox');

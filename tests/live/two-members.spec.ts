@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { column, fieldSheet } from '../fields/helpers';
-import { expect, openSolution, test } from '../fixtures';
+import { expect, openSolution, openSolutionMenu, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
 import { openDashboard, openReport, openReportList, openSetting, workOn } from '../reports/helpers';
 import { colleagueAt } from './helpers';
@@ -53,10 +53,10 @@ async function getList(url: string) {
   return projects.getWidget('Studio Dashboard', 'Projects', 'list-view-widget');
 }
 
-async function openSolutionMenu(page: Page) {
+async function openMenuOfSolution(page: Page) {
   if (await page.getByTestId('solution-menu').isVisible()) return;
   await openSolution(page);
-  await page.getByTestId('header-title').last().click();
+  await openSolutionMenu(page);
 }
 
 async function workOnSolution(url: string) {
@@ -285,7 +285,7 @@ const editors: Editor[] = [
   },
   {
     name: 'the name of a solution',
-    open: openSolutionMenu,
+    open: openMenuOfSolution,
     done: closeSheet,
     testId: 'solution-menu',
     theirs: async (_colleague, url) => (await workOnSolution(url)).change({ logo_icon: 'fan' }),
@@ -301,7 +301,7 @@ const editors: Editor[] = [
   {
     name: 'the look of a solution',
     async open(page) {
-      await openSolutionMenu(page);
+      await openMenuOfSolution(page);
       await page.getByRole('button', { name: 'Icon' }).click();
     },
     done: closeSheet,
@@ -318,7 +318,7 @@ const editors: Editor[] = [
   {
     name: 'the managers of a solution',
     async open(page) {
-      await openSolutionMenu(page);
+      await openMenuOfSolution(page);
       await page.getByRole('button', { name: /^Permissions/ }).click();
     },
     done: closeSheet,

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { closeExplanation, expect, pressToClose, pressUntilGone, test } from '../fixtures';
+import { closeExplanation, expect, openSolutionMenu, pressToClose, pressUntilGone, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openSetting } from '../reports/helpers';
 import { findTable, openTable, recordForm } from './helpers';
@@ -34,10 +34,9 @@ async function openDirectoryMenu(page: Page, item: string) {
   await page.getByText(item).click();
 }
 
-async function openSolutionMenu(page: Page) {
+async function openMenuOfSolution(page: Page) {
   await openTable(page, 'Tasks');
-  await page.getByTestId('header-title').last().click();
-  return page.getByTestId('solution-menu');
+  return openSolutionMenu(page);
 }
 
 const editors: { [name: string]: Editor } = {
@@ -160,7 +159,7 @@ const editors: { [name: string]: Editor } = {
   'the name of a solution': {
     path: 'solutions/',
     async enter(page) {
-      const menu = await openSolutionMenu(page);
+      const menu = await openMenuOfSolution(page);
       const entered = menu.getByTestId('textinput');
       await entered.fill('Customer Work');
       return { entered, text: 'Customer Work', save: menu.getByRole('button', { name: 'Done' }) };
@@ -170,7 +169,7 @@ const editors: { [name: string]: Editor } = {
     path: 'permissions/',
     leave: escape,
     async enter(page) {
-      await openSolutionMenu(page);
+      await openMenuOfSolution(page);
       await page.getByRole('button', { name: /^Permissions/ }).click();
       await closeExplanation(page);
       const sheet = page.getByTestId('solution-permission-modal');

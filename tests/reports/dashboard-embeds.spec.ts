@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures';
+import { expect, finishLoading, test } from '../fixtures';
 import { openDashboard } from './helpers';
 
 /** Tries to read the app's page and to navigate it, and tells the results. */
@@ -62,6 +62,7 @@ async function wakeAt(page: Page, time: string) {
 
 test('clocks and countdowns follow the time, also after the device has slept', async ({ page, signIn }) => {
   await signIn(page);
+  await finishLoading(page); // What is still appearing would stop at the change of the clock.
   await wakeAt(page, '2026-12-31T22:50:00Z');
   const hours = { seconds: false, minutes: false, hours: true, days: true, weeks: false, months: false };
   const cities = [

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import type { WidgetModel } from '../../src/model/reports/WidgetModel.ts';
-import { expect, test } from '../fixtures';
+import { expect, finishLoading, test } from '../fixtures';
 import { recordForm } from '../records/helpers';
 import { gridRows, openDashboard, openReportList, openSetting, workOn } from './helpers';
 
@@ -121,6 +121,8 @@ test('a drill-in recovers from failures, and starts without the last search', as
   await expect(drillIn(page).getByTestId('search-input')).toHaveCount(0);
 
   await member.rest('DELETE', `applications/${application}/`);
+  await expect(drillIn(page).getByText('the requested content has been deleted')).toBeVisible();
+  await finishLoading(page);
   await expect(drillIn(page).getByText('the requested content has been deleted')).toBeVisible();
   await expect(drillIn(page).getByTestId('add-new-record-icon')).toHaveCount(0);
 });

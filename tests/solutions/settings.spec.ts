@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { closeExplanation, expect, finishLoading, searchList, test } from '../fixtures.ts';
+import { closeExplanation, expect, finishLoading, openSolutionMenu, searchList, test } from '../fixtures.ts';
 import { recordForm, watchChanges } from '../records/helpers.ts';
 
 const title = (page: Page) => page.getByTestId('header-title').last();
@@ -19,9 +19,7 @@ async function openSolution(page: Page) {
 
 async function openMenu(page: Page) {
   await openSolution(page);
-  await title(page).click();
-  const menu = page.getByTestId('solution-menu');
-  return menu;
+  return openSolutionMenu(page);
 }
 
 async function openTables(page: Page) {
@@ -45,7 +43,7 @@ test('a solution gets another name, colour and icon', async ({ page, signIn, pla
   await menu.getByRole('button', { name: 'Done' }).click();
   await expect(title(page)).toHaveText('Customer Work');
 
-  await title(page).click();
+  await openSolutionMenu(page);
   await menu.getByRole('button', { name: 'Icon' }).click();
   const look = page.getByTestId('solution-look');
   await look.getByRole('radio', { name: '#17C4C4' }).click();
@@ -66,6 +64,8 @@ test('a new solution and a new table get the names that are typed at once', asyn
   await page.getByText('Start from Scratch').click();
   const type = async (testID: string, name: string) => {
     await expect(page.getByTestId(testID)).toBeFocused();
+    // The suggested name gets selected a moment later, to be replaced by typing.
+    await expect.poll(() => page.evaluate(() => getSelection()?.toString())).not.toBe('');
     await page.keyboard.type(name);
     await page.getByText('Done', { exact: true }).last().click();
   };
@@ -94,7 +94,7 @@ test("the menu sends only what the member changed, and keeps others' changes", a
   await expect(title(page)).toHaveText('Client Work');
   expect(changes).toEqual([]);
 
-  await title(page).click();
+  await openSolutionMenu(page);
   await menu.getByRole('button', { name: 'Icon' }).click();
   const look = page.getByTestId('solution-look');
   await look.getByRole('radio', { name: '#17C4C4' }).click();
@@ -115,7 +115,7 @@ test("the menu sends only what the member changed, and keeps others' changes", a
   await expect(title(page)).toHaveText('Customer Work');
 
   // A menu that is open when the solution is deleted closes first.
-  await title(page).click();
+  await openSolutionMenu(page);
   await name.fill('Too late');
   await colleague.rest('POST', `solutions/${id}/mark_as_deleted/`);
   await done.click();

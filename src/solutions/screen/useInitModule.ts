@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
-import { quietly } from '@/api/api';
+import { isDeleted, quietly } from '@/api/api';
 import { CalendarViewType } from '@/fields/dates/CalendarViewType';
-import { loadApplication } from '@/live/loadApplication';
+import { reloadApplication } from '@/live/loadApplication';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import { ReportView } from '@/model/reports/ReportView';
 import { viewKindOf } from '@/model/reports/viewKinds';
@@ -57,18 +57,25 @@ export function useInitModule() {
   useLayoutEffect(() => create.current(), [create]);
 
   const loadRecords = async () => {
-    if (!applicationListStore.applications.has(applicationId)) await loadApplication(applicationId);
-    await loadWidgetRecords(quietly);
+    const isHere = applicationListStore.applications.has(applicationId);
+    if (!isHere && !(await reloadApplication(applicationId))) return;
+    try {
+      await loadWidgetRecords(quietly);
+    } catch (error) {
+      if (!isDeleted(error) || (await reloadApplication(applicationId))) throw error;
+    }
   };
 
   // Without a limit, all records are here already that a filter widget can leave.
   const filter = isLimited ? JSON.stringify(getWidgetFilter(context)) : '';
   const { isLoading, hasFailed, retry } = useLoad(`${reportId} ${filter}`, loadRecords);
   const isLoaded = !isLoading && !hasFailed;
+  // Others can delete the application.
+  const isGone = isLoaded && !applicationListStore.applications.has(applicationId);
   useEffect(() => setIsReportLoading(isLoading), [isLoading, setIsReportLoading]);
 
   const isIncomplete =
-    isFocused && isLoaded && !solutionRecordsStore.hasRecordsOfReport(applicationId, reportId);
+    isFocused && isLoaded && !isGone && !solutionRecordsStore.hasRecordsOfReport(applicationId, reportId);
   useEffect(() => {
     if (isIncomplete) retry();
   }, [isIncomplete, retry]);
@@ -83,7 +90,5 @@ export function useInitModule() {
   useMissedChanges(async () => {
     if (isLoaded) await loadRecords();
   }, true);
-  // Others can delete the application.
-  const isGone = isLoaded && !applicationListStore.applications.has(applicationId);
   return { hasFailed, isGone, retry };
 }
