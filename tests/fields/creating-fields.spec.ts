@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { watchRenders } from '../reports/helpers';
 import { column, fieldSheet, openRequests } from './helpers';
 
 async function startField(page: Page, type: string) {
@@ -57,7 +58,10 @@ test('a refused field keeps the sheet open with all that was typed', async ({ pa
   await sheet.getByText('Add New Status').click();
   const added = sheet.getByTestId('choice-label').last();
   await expect(added).toBeFocused();
+  // There may be hundreds of statuses.
+  const countRendered = await watchRenders(page, '[data-testid=select-choice]');
   await added.fill('Rejected');
+  expect(await countRendered()).toBe(1);
 
   const refusal = { status: 400, body: { detail: 'Not now.' }, delay: 1000 };
   await platform.control('next', { path: 'add_field_at', ...refusal });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
@@ -156,6 +156,20 @@ const StatusList = observer(function StatusList({
       if (changed.some(({ is_complete: isComplete }) => isComplete)) setChoices(changed, false);
     },
   });
+  const renderChoice = useCallback(
+    (choice: ChoiceModel) => (
+      <SelectChoice
+        hasPill
+        canRemove
+        choice={choice}
+        showsComplete={isMarking}
+        hasAutoFocus={!isMarking && !choice.label}
+        maxLength={isMarking ? undefined : MAX_LABEL_LENGTH}
+        actions={actions}
+      />
+    ),
+    [isMarking, actions],
+  );
   return (
     <>
       <SortableChoices
@@ -163,17 +177,7 @@ const StatusList = observer(function StatusList({
         choices={choices}
         onReorder={(reordered) => setChoices(reordered, false)}
         header={header}
-        renderChoice={(choice) => (
-          <SelectChoice
-            hasPill
-            canRemove
-            choice={choice}
-            showsComplete={isMarking}
-            hasAutoFocus={!isMarking && !choice.label}
-            maxLength={isMarking ? undefined : MAX_LABEL_LENGTH}
-            actions={actions}
-          />
-        )}
+        renderChoice={renderChoice}
         footer={
           <>
             <View style={[styles.add, !isFull && styles.disabled]}>

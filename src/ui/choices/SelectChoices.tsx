@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
@@ -95,6 +95,21 @@ export const SelectChoices = observer(function SelectChoices({
     },
   });
 
+  const canRemove = choices.length > 1;
+  const focusesNew = removeEmptyChoice && isScreenFocused;
+  const renderChoice = useCallback(
+    (choice: ChoiceModel) => (
+      <SelectChoice
+        choice={choice}
+        displayFormat={displayFormat}
+        canRemove={canRemove}
+        hasAutoFocus={focusesNew && !choice.label}
+        actions={actions}
+      />
+    ),
+    [displayFormat, canRemove, focusesNew, actions],
+  );
+
   return (
     <>
       <SortableChoices
@@ -110,15 +125,7 @@ export const SelectChoices = observer(function SelectChoices({
             </View>
           </>
         }
-        renderChoice={(choice) => (
-          <SelectChoice
-            choice={choice}
-            displayFormat={displayFormat}
-            canRemove={choices.length > 1}
-            hasAutoFocus={removeEmptyChoice && isScreenFocused && !choice.label}
-            actions={actions}
-          />
-        )}
+        renderChoice={renderChoice}
         footer={
           <>
             <View style={[styles.add, !isFull && styles.disabled]}>

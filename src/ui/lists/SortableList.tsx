@@ -1,8 +1,10 @@
-import type { ComponentRef, ReactElement, ReactNode } from 'react';
+import { type ComponentRef, type ReactElement, type ReactNode, useCallback, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 import { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
+import { isEqual } from '@/utils/lists';
+import { useLatest } from '@/utils/useLatest';
 import { makeStyles } from '../theme/makeStyles';
 import { getKeyMove, type MoveKeyEvent } from './getKeyMove';
 
@@ -11,6 +13,7 @@ type Props<Item> = {
   keyOf: (item: Item) => string;
   /** Called with the list in its new order. */
   onReorder: (items: Item[]) => void;
+  /** While it stays the same function (`useCallback`), only the items that change are rendered again. */
   renderItem: (item: Item) => ReactElement;
   /** The items have a handle; without it, a long press anywhere on an item drags it. */
   hasHandles?: boolean;
@@ -25,9 +28,20 @@ const useStyles = makeStyles(() => ({
   content: { flexGrow: 1, paddingTop: 32, paddingBottom: 100 },
 }));
 
+/** Forms copy their values at each change. An item that is equal to the last one stays the same object. */
+function useUnchanged<Item>(items: readonly Item[], keyOf: (item: Item) => string): Item[] {
+  const [known] = useState(() => new Map<string, Item>());
+  return items.map((item) => {
+    const before = known.get(keyOf(item));
+    if (before !== undefined && isEqual(before, item)) return before;
+    known.set(keyOf(item), item);
+    return item;
+  });
+}
+
 /** A scrolling list whose items can be dragged, or moved by Alt with an arrow key. */
 export function SortableList<Item>({
-  items,
+  items: current,
   keyOf,
   onReorder,
   renderItem,
@@ -37,15 +51,22 @@ export function SortableList<Item>({
   testID,
 }: Props<Item>) {
   const styles = useStyles();
+  const items = useUnchanged(current, keyOf);
   const scroller = useAnimatedRef<ComponentRef<typeof ScrollView>>();
 
-  const moveByKey = (item: Item, event: MoveKeyEvent) => {
+  const moveByKey = useLatest((item: Item, event: MoveKeyEvent) => {
     const step = getKeyMove(event);
     if (!step) return;
     const from = items.indexOf(item);
     const to = from + step;
     if (to >= 0 && to < items.length) onReorder(items.toSpliced(from, 1).toSpliced(to, 0, item));
-  };
+  });
+  const renderRow = useCallback(
+    ({ item }: { item: Item }) => (
+      <View onKeyDown={(event: MoveKeyEvent) => moveByKey.current(item, event)}>{renderItem(item)}</View>
+    ),
+    [renderItem, moveByKey],
+  );
   return (
     <KeyboardScrollView
       ref={scroller}
@@ -58,7 +79,7 @@ export function SortableList<Item>({
       {header}
       <Sortable.Grid
         columns={1}
-        data={items as Item[]}
+        data={items}
         keyExtractor={keyOf}
         customHandle={hasHandles}
         scrollableRef={scroller}
@@ -67,9 +88,7 @@ export function SortableList<Item>({
         onDragEnd={({ data, fromIndex, toIndex }) => {
           if (fromIndex !== toIndex) onReorder(data);
         }}
-        renderItem={({ item }) => (
-          <View onKeyDown={(event: MoveKeyEvent) => moveByKey(item, event)}>{renderItem(item)}</View>
-        )}
+        renderItem={renderRow}
       />
       {footer}
     </KeyboardScrollView>
