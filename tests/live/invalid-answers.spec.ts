@@ -104,7 +104,7 @@ test('a list can be loaded again after a useless answer, and shows what it can',
   }
 });
 
-test('an invalid solution in the list is shown without its invalid values, or left out', async ({
+test('an invalid workspace or solution in a list is shown without its invalid values, or left out', async ({
   page,
   platform,
   logIn,
@@ -120,6 +120,8 @@ test('an invalid solution in the list is shown without its invalid values, or le
   ];
   await page.goto(platform.url);
   await platform.control('next', { method: 'GET', path: 'solutions/?account', status: 200, body });
+  const workspaces = [{ name: 'No slug' }, { slug: 'northstar', name: 7, owner: 'Alex', imageURL: null }];
+  await platform.control('next', { method: 'GET', path: 'accounts/?fields', status: 200, body: workspaces });
   await logIn(page, 'demo@kavroplenx.test');
   await homeTab(page).waitFor();
   for (const { name } of [solutions[0]!, solutions[2]!]) {
