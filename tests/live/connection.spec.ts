@@ -64,7 +64,8 @@ test('records and tables that were open during a reconnect get no more updates o
   frames.length = 0;
   await platform.control('cut-sockets');
   await subscribedTo('edit-record-');
-  const records = await subscribedTo('application-[^-]+-record');
+  const { id: application } = await (await colleagueAt(platform.url)).table('Projects');
+  const records = await subscribedTo(`application-${application}-record`);
   frames.length = 0;
   await page.getByTestId('edit-record-back-icon').click();
   await expect.poll(() => frames.join()).toContain(`"remove":["${channel}"]`);

@@ -122,11 +122,8 @@ test('what another device changes while the profile is open is kept', async ({ p
   await device.rest('PATCH', 'users/me/', { last_name: 'Morgan-Lee', about_me: 'Written on the train' });
   await save(page).click();
   await expect(save(page)).toBeHidden();
-  expect(await device.get('user_phones/')).toMatchObject([
-    ...phones,
-    { phone_number: '503 555 0188' },
-    theirs,
-  ]);
+  const stored = await device.get('user_phones/');
+  expect(stored).toMatchObject([...phones, { phone_number: '503 555 0188' }, theirs]);
   const added = page.getByTestId('number-phone-input').nth(phones.length);
   await added.click(); // With the focus, the number loses its calling code.
   await added.fill('(503) 555-0199');
@@ -134,7 +131,7 @@ test('what another device changes while the profile is open is kept', async ({ p
   await expect(save(page)).toBeHidden();
   expect(await device.get('user_phones/')).toMatchObject([
     ...phones,
-    { phone_number: '503 555 0199' },
+    { id: stored[phones.length].id, phone_number: '503 555 0199' },
     theirs,
   ]);
   await expect(page.getByTestId('last_name-text-form-input')).toHaveValue('Morgan-Lee');
