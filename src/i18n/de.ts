@@ -2271,7 +2271,7 @@ export const de: Texts = {
       'linked-record-message':
         'Verknüpfung mit {{ $applicationName }} löschen? Mit diesem Feld wird auch die Verknüpfung mit dem Feld {{ $fieldName }} in {{ $applicationName }} gelöscht',
       message:
-        'Möchten Sie {{ $fieldName }} wirklich löschen? \n Gelöschte Datensätze bleiben 30 Tage \n im Papierkorb',
+        'Möchten Sie {{ $fieldName }} wirklich löschen?\nGelöschte Datensätze bleiben 30 Tage\nim Papierkorb',
       ok: 'OK',
       title: 'Sind Sie sicher?',
     },
@@ -2399,13 +2399,13 @@ export const de: Texts = {
       message: 'Sie wurden als {{ $role }} zu {{ $accName }} eingeladen.',
     },
     'primary-interests': {
-      description: 'So können wir Ihren Arbeitsbereich anpassen. \n Höchstens 3 Kategorien',
+      description: 'So können wir Ihren Arbeitsbereich anpassen.\nHöchstens 3 Kategorien',
       skip: 'Überspringen',
       title: 'Ihr Hauptinteresse',
     },
     'setup-account': {
       'account-find-description':
-        'Die E-Mail-Adresse <bold>{{ $email }}</bold> wird bereits verwendet. \n Melden Sie sich an, um fortzufahren',
+        'Die E-Mail-Adresse <bold>{{ $email }}</bold> wird bereits verwendet.\nMelden Sie sich an, um fortzufahren',
       'account-find-title': 'Vorhandener Arbeitsbereich gefunden',
       'account-name': 'Name des Arbeitsbereichs',
       department: 'Abteilung',

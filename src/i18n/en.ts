@@ -2261,7 +2261,7 @@ export const en = {
       'linked-record-message':
         'Delete link to {{ $applicationName }}? Deleting this Linked Record field will delete the link to {{ $fieldName }} field in the {{ $applicationName }}',
       message:
-        "Are you sure you want to delete {{ $fieldName }} \n Don't forget that deleted records are maintained in \n Recycle Bin for 30 days",
+        "Are you sure you want to delete {{ $fieldName }}\nDon't forget that deleted records are maintained in\nRecycle Bin for 30 days",
       ok: 'OK',
       title: 'Are you sure?',
     },
@@ -2388,12 +2388,12 @@ export const en = {
       message: 'You’ve been invited to join {{ $accName }} as a {{ $role }}.',
     },
     'primary-interests': {
-      description: 'This will help us personalize your workspace. \n Maximum 3 categories',
+      description: 'This will help us personalize your workspace.\nMaximum 3 categories',
       skip: 'Skip',
       title: 'Primary Area of Interest',
     },
     'setup-account': {
-      'account-find-description': 'Email <bold>{{ $email }}</bold> is already in use. \n Sign in to continue',
+      'account-find-description': 'Email <bold>{{ $email }}</bold> is already in use.\nSign in to continue',
       'account-find-title': 'Existing Workspace Found',
       'account-name': 'Workspace name',
       department: 'Department',

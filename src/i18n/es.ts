@@ -2260,7 +2260,7 @@ export const es: Texts = {
       'linked-record-message':
         '¿Eliminar el vínculo con {{ $applicationName }}? Al eliminar este campo Registro vinculado, se eliminará el vínculo con el campo {{ $fieldName }} en {{ $applicationName }}',
       message:
-        '¿Está seguro de que desea eliminar {{ $fieldName }}? \n Recuerde que los registros eliminados se conservan en la \n papelera de reciclaje durante 30 días',
+        '¿Está seguro de que desea eliminar {{ $fieldName }}?\nRecuerde que los registros eliminados se conservan en la\npapelera de reciclaje durante 30 días',
       ok: 'OK',
       title: '¿Está seguro?',
     },
@@ -2389,13 +2389,13 @@ export const es: Texts = {
       message: 'Le invitaron a unirse a {{ $accName }} como {{ $role }}.',
     },
     'primary-interests': {
-      description: 'Esto nos ayudará a personalizar su espacio de trabajo. \n Máximo 3 categorías',
+      description: 'Esto nos ayudará a personalizar su espacio de trabajo.\nMáximo 3 categorías',
       skip: 'Omitir',
       title: 'Área de interés principal',
     },
     'setup-account': {
       'account-find-description':
-        'El correo <bold>{{ $email }}</bold> ya está en uso. \n Inicie sesión para continuar',
+        'El correo <bold>{{ $email }}</bold> ya está en uso.\nInicie sesión para continuar',
       'account-find-title': 'Ya existe un espacio de trabajo',
       'account-name': 'Nombre del espacio de trabajo',
       department: 'Departamento',

@@ -2263,7 +2263,7 @@ export const fr: Texts = {
       'linked-record-message':
         'Supprimer le lien vers {{ $applicationName }} ? Supprimer ce champ Enregistrement lié supprimera le lien vers le champ {{ $fieldName }} dans {{ $applicationName }}',
       message:
-        'Voulez-vous vraiment supprimer {{ $fieldName }} ? \n Les éléments supprimés restent \n 30 jours dans la corbeille',
+        'Voulez-vous vraiment supprimer {{ $fieldName }} ?\nLes éléments supprimés restent\n30 jours dans la corbeille',
       ok: 'OK',
       title: 'Confirmer ?',
     },
@@ -2391,13 +2391,13 @@ export const fr: Texts = {
       message: 'Vous êtes invité à rejoindre {{ $accName }} avec le rôle {{ $role }}.',
     },
     'primary-interests': {
-      description: 'Cela nous aide à personnaliser votre espace de travail. \n 3 catégories au maximum',
+      description: 'Cela nous aide à personnaliser votre espace de travail.\n3 catégories au maximum',
       skip: 'Passer',
       title: 'Centre d’intérêt principal',
     },
     'setup-account': {
       'account-find-description':
-        'L’e-mail <bold>{{ $email }}</bold> est déjà utilisé. \n Connectez-vous pour continuer',
+        'L’e-mail <bold>{{ $email }}</bold> est déjà utilisé.\nConnectez-vous pour continuer',
       'account-find-title': 'Espace de travail existant trouvé',
       'account-name': 'Nom de l’espace de travail',
       department: 'Service',

@@ -2264,7 +2264,7 @@ export const it: Texts = {
       'linked-record-message':
         'Eliminare il collegamento a {{ $applicationName }}? Eliminando questo campo Record collegato si elimina il collegamento al campo {{ $fieldName }} in {{ $applicationName }}',
       message:
-        'Sei sicuro di voler eliminare {{ $fieldName }}? \n Ricorda che i record eliminati restano nel \n cestino per 30 giorni',
+        'Sei sicuro di voler eliminare {{ $fieldName }}?\nRicorda che i record eliminati restano nel\ncestino per 30 giorni',
       ok: 'OK',
       title: 'Sei sicuro?',
     },
@@ -2392,12 +2392,12 @@ export const it: Texts = {
       message: 'Hai ricevuto un invito a unirti a {{ $accName }} come {{ $role }}.',
     },
     'primary-interests': {
-      description: 'Ci aiuterà a personalizzare il tuo spazio di lavoro. \n Massimo 3 categorie',
+      description: 'Ci aiuterà a personalizzare il tuo spazio di lavoro.\nMassimo 3 categorie',
       skip: 'Salta',
       title: 'Principale area di interesse',
     },
     'setup-account': {
-      'account-find-description': "L'e-mail <bold>{{ $email }}</bold> è già in uso. \n Accedi per continuare",
+      'account-find-description': "L'e-mail <bold>{{ $email }}</bold> è già in uso.\nAccedi per continuare",
       'account-find-title': 'Trovato uno spazio di lavoro esistente',
       'account-name': 'Nome dello spazio di lavoro',
       department: 'Reparto',

@@ -2259,7 +2259,7 @@ export const ja: Texts = {
       'linked-record-message':
         '「{{ $applicationName }}」へのリンクを削除しますか？このリンクされたレコードフィールドを削除すると、「{{ $applicationName }}」の「{{ $fieldName }}」フィールドへのリンクも削除されます',
       message:
-        '「{{ $fieldName }}」を削除してもよろしいですか？ \n 削除したものは、 \n 30日間ゴミ箱に保管されます',
+        '「{{ $fieldName }}」を削除してもよろしいですか？\n削除したものは、\n30日間ゴミ箱に保管されます',
       ok: 'OK',
       title: 'よろしいですか？',
     },
@@ -2388,13 +2388,13 @@ export const ja: Texts = {
       message: '{{ $accName }}に招待されました（ロール：{{ $role }}）。',
     },
     'primary-interests': {
-      description: 'ワークスペースを使いやすく調整するために使用します。 \n 3つまで選択できます',
+      description: 'ワークスペースを使いやすく調整するために使用します。\n3つまで選択できます',
       skip: 'スキップ',
       title: '主な関心分野',
     },
     'setup-account': {
       'account-find-description':
-        '<bold>{{ $email }}</bold>はすでに使用されています。 \n ログインして続行してください',
+        '<bold>{{ $email }}</bold>はすでに使用されています。\nログインして続行してください',
       'account-find-title': '既存のワークスペースが見つかりました',
       'account-name': 'ワークスペース名',
       department: '部署',

@@ -2263,7 +2263,7 @@ export const nl: Texts = {
       'linked-record-message':
         'Koppeling met {{ $applicationName }} verwijderen? Als je dit veld met gekoppelde records verwijdert, verdwijnt ook de koppeling met het veld {{ $fieldName }} in {{ $applicationName }}',
       message:
-        'Weet je zeker dat je {{ $fieldName }} wilt verwijderen? \n Verwijderde records blijven \n 30 dagen in de prullenbak',
+        'Weet je zeker dat je {{ $fieldName }} wilt verwijderen?\nVerwijderde records blijven\n30 dagen in de prullenbak',
       ok: 'OK',
       title: 'Weet je het zeker?',
     },
@@ -2391,13 +2391,13 @@ export const nl: Texts = {
       message: 'Je bent uitgenodigd voor {{ $accName }} als {{ $role }}.',
     },
     'primary-interests': {
-      description: 'Zo kunnen we je werkruimte op jou afstemmen. \n Maximaal 3 categorieën',
+      description: 'Zo kunnen we je werkruimte op jou afstemmen.\nMaximaal 3 categorieën',
       skip: 'Overslaan',
       title: 'Belangrijkste interessegebied',
     },
     'setup-account': {
       'account-find-description':
-        'Het e-mailadres <bold>{{ $email }}</bold> is al in gebruik. \n Log in om verder te gaan',
+        'Het e-mailadres <bold>{{ $email }}</bold> is al in gebruik.\nLog in om verder te gaan',
       'account-find-title': 'Bestaande werkruimte gevonden',
       'account-name': 'Naam van werkruimte',
       department: 'Afdeling',

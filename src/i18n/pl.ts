@@ -2262,7 +2262,7 @@ export const pl: Texts = {
       'linked-record-message':
         'Usunąć powiązanie z tabelą {{ $applicationName }}? Usunięcie tego pola powiązanego rekordu usunie powiązanie z polem {{ $fieldName }} w tabeli {{ $applicationName }}',
       message:
-        'Czy na pewno chcesz usunąć pole {{ $fieldName }}? \n Pamiętaj, że usunięte elementy są przechowywane w \n koszu przez 30 dni',
+        'Czy na pewno chcesz usunąć pole {{ $fieldName }}?\nPamiętaj, że usunięte elementy są przechowywane w\nkoszu przez 30 dni',
       ok: 'OK',
       title: 'Jesteś pewny?',
     },
@@ -2389,13 +2389,13 @@ export const pl: Texts = {
       message: 'Zaproszono cię do obszaru roboczego {{ $accName }} w roli: {{ $role }}.',
     },
     'primary-interests': {
-      description: 'Pomoże nam to dopasować twój obszar roboczy. \n Maksymalnie 3 kategorie',
+      description: 'Pomoże nam to dopasować twój obszar roboczy.\nMaksymalnie 3 kategorie',
       skip: 'Pomiń',
       title: 'Główny obszar zainteresowań',
     },
     'setup-account': {
       'account-find-description':
-        'Adres <bold>{{ $email }}</bold> jest już używany. \n Zaloguj się, aby kontynuować',
+        'Adres <bold>{{ $email }}</bold> jest już używany.\nZaloguj się, aby kontynuować',
       'account-find-title': 'Znaleziono istniejący obszar roboczy',
       'account-name': 'Nazwa obszaru roboczego',
       department: 'Dział',

@@ -2259,7 +2259,7 @@ export const pt: Texts = {
       'linked-record-message':
         'Excluir o vínculo com {{ $applicationName }}? Excluir este campo de registro vinculado também excluirá o vínculo com o campo {{ $fieldName }} em {{ $applicationName }}',
       message:
-        'Tem certeza de que deseja excluir o campo {{ $fieldName }}? \n Lembre-se de que os itens excluídos ficam na \n Lixeira por 30 dias',
+        'Tem certeza de que deseja excluir o campo {{ $fieldName }}?\nLembre-se de que os itens excluídos ficam na\nLixeira por 30 dias',
       ok: 'OK',
       title: 'Tem certeza?',
     },
@@ -2387,13 +2387,12 @@ export const pt: Texts = {
       message: 'Você recebeu um convite para participar de {{ $accName }} como {{ $role }}.',
     },
     'primary-interests': {
-      description: 'Isso nos ajudará a personalizar seu espaço de trabalho. \n Máximo de 3 categorias',
+      description: 'Isso nos ajudará a personalizar seu espaço de trabalho.\nMáximo de 3 categorias',
       skip: 'Pular',
       title: 'Principal área de interesse',
     },
     'setup-account': {
-      'account-find-description':
-        'O e-mail <bold>{{ $email }}</bold> já está em uso. \n Entre para continuar',
+      'account-find-description': 'O e-mail <bold>{{ $email }}</bold> já está em uso.\nEntre para continuar',
       'account-find-title': 'Espaço de trabalho existente encontrado',
       'account-name': 'Nome do espaço de trabalho',
       department: 'Departamento',

@@ -2265,7 +2265,7 @@ export const ro: Texts = {
       'linked-record-message':
         'Ștergeți legătura cu {{ $applicationName }}? Ștergerea acestui câmp Înregistrare conectată va șterge legătura cu câmpul {{ $fieldName }} din {{ $applicationName }}',
       message:
-        'Sigur doriți să ștergeți câmpul {{ $fieldName }}? \n Nu uitați că elementele șterse se păstrează în \n Coșul de reciclare timp de 30 de zile',
+        'Sigur doriți să ștergeți câmpul {{ $fieldName }}?\nNu uitați că elementele șterse se păstrează în\nCoșul de reciclare timp de 30 de zile',
       ok: 'OK',
       title: 'Sunteți sigur?',
     },
@@ -2394,13 +2394,13 @@ export const ro: Texts = {
       message: 'Ați fost invitat să vă alăturați spațiului {{ $accName }} ca {{ $role }}.',
     },
     'primary-interests': {
-      description: 'Acest lucru ne ajută să vă personalizăm spațiul de lucru. \n Maximum 3 categorii',
+      description: 'Acest lucru ne ajută să vă personalizăm spațiul de lucru.\nMaximum 3 categorii',
       skip: 'Omiteți',
       title: 'Domeniul principal de interes',
     },
     'setup-account': {
       'account-find-description':
-        'E-mailul <bold>{{ $email }}</bold> este deja folosit. \n Conectați-vă pentru a continua',
+        'E-mailul <bold>{{ $email }}</bold> este deja folosit.\nConectați-vă pentru a continua',
       'account-find-title': 'S-a găsit un spațiu de lucru existent',
       'account-name': 'Numele spațiului de lucru',
       department: 'Departament',

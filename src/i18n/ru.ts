@@ -2254,7 +2254,7 @@ export const ru: Texts = {
       'delete-linked-field-title': 'Нельзя удалить поле «{{ $fieldName }}»',
       'linked-record-message':
         'Удалить связь с таблицей «{{ $applicationName }}»? Вместе с этим полем удалится связь с полем «{{ $fieldName }}» в таблице «{{ $applicationName }}»',
-      message: 'Удалить поле «{{ $fieldName }}»? \n Удалённое хранится \n в корзине 30 дней',
+      message: 'Удалить поле «{{ $fieldName }}»?\nУдалённое хранится\nв корзине 30 дней',
       ok: 'OK',
       title: 'Вы уверены?',
     },
@@ -2380,13 +2380,13 @@ export const ru: Texts = {
       message: 'Вас пригласили в {{ $accName }}. Роль: {{ $role }}.',
     },
     'primary-interests': {
-      description: 'Это поможет настроить рабочее пространство под вас. \n Не больше 3 категорий',
+      description: 'Это поможет настроить рабочее пространство под вас.\nНе больше 3 категорий',
       skip: 'Пропустить',
       title: 'Основная область интересов',
     },
     'setup-account': {
       'account-find-description':
-        'Адрес <bold>{{ $email }}</bold> уже используется. \n Войдите, чтобы продолжить',
+        'Адрес <bold>{{ $email }}</bold> уже используется.\nВойдите, чтобы продолжить',
       'account-find-title': 'Найдено рабочее пространство',
       'account-name': 'Название рабочего пространства',
       department: 'Отдел',

@@ -2253,7 +2253,7 @@ export const sv: Texts = {
       'linked-record-message':
         'Radera länken till {{ $applicationName }}? Om du raderar fältet för länkade poster raderas även länken till fältet {{ $fieldName }} i {{ $applicationName }}',
       message:
-        'Vill du verkligen radera {{ $fieldName }}? \n Raderade poster finns kvar i \n papperskorgen i 30 dagar',
+        'Vill du verkligen radera {{ $fieldName }}?\nRaderade poster finns kvar i\npapperskorgen i 30 dagar',
       ok: 'OK',
       title: 'Är du säker?',
     },
@@ -2380,13 +2380,13 @@ export const sv: Texts = {
       message: 'Du har bjudits in till {{ $accName }} som {{ $role }}.',
     },
     'primary-interests': {
-      description: 'Det hjälper oss att anpassa din arbetsyta. \n Högst 3 kategorier',
+      description: 'Det hjälper oss att anpassa din arbetsyta.\nHögst 3 kategorier',
       skip: 'Hoppa över',
       title: 'Främsta intresseområde',
     },
     'setup-account': {
       'account-find-description':
-        'E-postadressen <bold>{{ $email }}</bold> används redan. \n Logga in för att fortsätta',
+        'E-postadressen <bold>{{ $email }}</bold> används redan.\nLogga in för att fortsätta',
       'account-find-title': 'En befintlig arbetsyta hittades',
       'account-name': 'Arbetsytans namn',
       department: 'Avdelning',

@@ -2254,7 +2254,7 @@ export const uk: Texts = {
       'delete-linked-field-title': 'Поле «{{ $fieldName }}» не можна видалити',
       'linked-record-message':
         'Видалити зв’язок із таблицею «{{ $applicationName }}»? Разом із цим полем буде видалено й зв’язок із полем «{{ $fieldName }}» у таблиці «{{ $applicationName }}»',
-      message: 'Видалити поле «{{ $fieldName }}»? \n Видалене зберігається \n в Кошику 30 днів',
+      message: 'Видалити поле «{{ $fieldName }}»?\nВидалене зберігається\nв Кошику 30 днів',
       ok: 'Гаразд',
       title: 'Ви впевнені?',
     },
@@ -2380,13 +2380,13 @@ export const uk: Texts = {
       message: 'Вас запрошено до {{ $accName }} з роллю «{{ $role }}».',
     },
     'primary-interests': {
-      description: 'Це допоможе налаштувати робочу область для вас. \n Не більше ніж 3 категорії',
+      description: 'Це допоможе налаштувати робочу область для вас.\nНе більше ніж 3 категорії',
       skip: 'Пропустити',
       title: 'Основна сфера інтересів',
     },
     'setup-account': {
       'account-find-description':
-        'Адреса <bold>{{ $email }}</bold> вже використовується. \n Увійдіть, щоб продовжити',
+        'Адреса <bold>{{ $email }}</bold> вже використовується.\nУвійдіть, щоб продовжити',
       'account-find-title': 'Знайдено наявну робочу область',
       'account-name': 'Назва робочої області',
       department: 'Відділ',

@@ -2234,7 +2234,7 @@ export const zhHans: Texts = {
       'delete-linked-field-title': '无法删除字段“{{ $fieldName }}”',
       'linked-record-message':
         '删除与“{{ $applicationName }}”的关联？删除此关联记录字段后，与“{{ $applicationName }}”中字段“{{ $fieldName }}”的关联也会一并删除',
-      message: '确定要删除“{{ $fieldName }}”吗？ \n 删除的内容会在 \n 回收站中保留 30 天',
+      message: '确定要删除“{{ $fieldName }}”吗？\n删除的内容会在\n回收站中保留 30 天',
       ok: '确定',
       title: '确定吗？',
     },
@@ -2359,12 +2359,12 @@ export const zhHans: Texts = {
       message: '您受邀加入 {{ $accName }}，角色为{{ $role }}。',
     },
     'primary-interests': {
-      description: '这有助于我们为您定制工作区。 \n 最多选择 3 个类别',
+      description: '这有助于我们为您定制工作区。\n最多选择 3 个类别',
       skip: '跳过',
       title: '主要关注领域',
     },
     'setup-account': {
-      'account-find-description': '邮箱 <bold>{{ $email }}</bold> 已被使用。 \n 请登录以继续',
+      'account-find-description': '邮箱 <bold>{{ $email }}</bold> 已被使用。\n请登录以继续',
       'account-find-title': '找到现有工作区',
       'account-name': '工作区名称',
       department: '部门',
