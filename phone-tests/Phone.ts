@@ -341,8 +341,8 @@ function shownChildren(view: NativeView, children: readonly ShadowNode[]): reado
     return children.slice(page, page + 1);
   }
   return children.filter(({ view: { isDialog, isGone, props } }) => {
-    const isClosed = isGone || isDialog ? props.visible === false : props.activityState === 0;
-    return !isClosed && !props.hidden && props.display !== 'none' && props.opacity !== 0;
+    const isClosed = isDialog ? props.visible === false : props.activityState === 0;
+    return !isGone && !isClosed && !props.hidden && props.display !== 'none' && props.opacity !== 0;
   });
 }
 

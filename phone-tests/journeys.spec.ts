@@ -266,17 +266,17 @@ test('leaves nothing of a member who signs out without a network, or deletes the
 test('asks before a changed sheet or record is pulled down', async ({ phone }) => {
   await phone.press('Client Projects');
   await phone.press('Annual report');
-  await phone.press('Tags');
-  await phone.press('Website');
+  await phone.press('Team');
+  await phone.press('Grace Osei');
   await phone.swipeDown();
   await phone.see('Are you sure?');
   await phone.press('Cancel');
   await phone.press('Done');
-  await phone.see('Remove Website');
+  await phone.see('Grace Osei');
   await phone.swipeDown();
   // An iPhone does not let go of it.
   if (phone.options.os === 'android') await phone.press('Cancel');
-  await phone.see('Remove Website');
+  await phone.see('Grace Osei');
 });
 
 test.describe('on a tablet', () => {
