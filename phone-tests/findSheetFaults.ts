@@ -63,8 +63,8 @@ function findHiddenButtons(phone: Phone): string[] {
 function findCutTexts(phone: Phone): string[] {
   const texts = phone.views().filter(({ name, parent }) => name === 'RCTText' && parent?.name !== 'RCTText');
   return texts.flatMap((text) => {
-    const scroller = text.ancestors.findIndex(({ isScroller }) => isScroller);
-    const boxes = text.ancestors.slice(0, scroller < 0 ? undefined : scroller);
+    const frame = text.ancestors.findIndex(({ isScroller, isDialog }) => isScroller || isDialog);
+    const boxes = text.ancestors.slice(0, frame < 0 ? undefined : frame);
     // What is placed freely leaves its parent without a height.
     const heights = boxes.map((box) => phone.place(box).height).filter(Boolean);
     // Letters are lower than their line.

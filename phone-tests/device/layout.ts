@@ -84,6 +84,9 @@ function scaleOf({ props }: ShadowNode, fontScale: number): number {
   return allowFontScaling === false ? 1 : Math.min(fontScale, maxFontSizeMultiplier || Infinity);
 }
 
+/** Further parts of an emoji, such as the children of a family. */
+const JOINED_PICTURE = /\u200D\p{Extended_Pictographic}/gu;
+
 /** Estimates the size of a text: half of the font's size for each character. */
 function measureText(node: ShadowNode, fontScale: number, width: number, widthMode: MeasureMode) {
   const { isField } = node.view;
@@ -99,7 +102,13 @@ function measureText(node: ShadowNode, fontScale: number, width: number, widthMo
   const text = isField ? (props.text ?? props.placeholder ?? '') : node.text;
   const lines = text
     .split('\n')
-    .map((line) => [...line].reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : 0.52), 0) * fontSize);
+    .map(
+      (line) =>
+        [...line.replaceAll(JOINED_PICTURE, '')].reduce(
+          (sum, letter) => sum + (letter > '\u2e80' ? 1 : 0.52),
+          0,
+        ) * fontSize,
+    );
   const limit = widthMode === MeasureMode.Undefined ? Infinity : Math.max(1, width);
   const rows = lines.reduce((sum, line) => sum + Math.max(1, Math.ceil(line / limit - 0.001)), 0);
   const most = isField && !props.multiline ? 1 : props.numberOfLines || Infinity;

@@ -4,6 +4,7 @@ import { useController } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isLabelFree } from '@/model/fields/isLabelFree';
+import { useIsLowWindow } from '@/ui/hooks/useIsLowWindow';
 import { FieldTitleInput } from '@/ui/inputs/FieldTitleInput';
 import type { FieldFormValues } from '../generateField';
 import { useFieldHook } from '../useFieldHook';
@@ -23,7 +24,7 @@ export const LabelControl = observer(function LabelControl() {
     },
   });
   return (
-    <View style={{ margin: 16, marginBottom: 8 }}>
+    <View style={{ marginHorizontal: 16, marginTop: useIsLowWindow() ? 8 : 16, marginBottom: 8 }}>
       <FieldTitleInput
         value={field.value}
         onChangeText={field.onChange}

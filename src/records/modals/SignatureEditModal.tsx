@@ -6,6 +6,7 @@ import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
+import { useHasRoomForFooter } from '@/ui/hooks/useHasRoomForFooter';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
@@ -31,8 +32,10 @@ const useStyles = makeStyles(({ colors }) => ({
     lineHeight: 56,
     color: withAlpha(colors.texts.labelGray, 0.6),
   },
+  typing: { flexShrink: 1 },
   input: {
     height: 100,
+    flexShrink: 1,
     padding: 0,
     textAlign: 'center',
     fontFamily: 'SignatureHandwriting',
@@ -73,6 +76,7 @@ const SignatureEditor = observer(function SignatureEditor() {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { field, value, done, close } = useEditModal();
+  const hasRoomForTabs = useHasRoomForFooter();
   const pad = useRef<SignaturePadHandle>(null);
   const [draft, setDraft, first] = useDraft(field.slug, () => readDraft(value), isChanged);
   const { tab, text, image, hasStrokes } = draft;
@@ -104,7 +108,7 @@ const SignatureEditor = observer(function SignatureEditor() {
         isActiveRightComponent={!field.params.required || hasDrawing || hasText}
         onDone={() => void finish()}
       />
-      <SignatureTabs value={tab} onChange={(chosen) => change({ tab: chosen })} />
+      {hasRoomForTabs ? <SignatureTabs value={tab} onChange={(chosen) => change({ tab: chosen })} /> : null}
       <SigningArea canClear={!isEmpty} onClear={clear}>
         {/* Hidden instead of unmounted, so that the drawing survives switching tabs. */}
         <View style={[styles.drawing, !isDrawing && styles.hidden]}>
@@ -125,7 +129,7 @@ const SignatureEditor = observer(function SignatureEditor() {
           )}
         </View>
         {isDrawing ? null : (
-          <View testID="signature-type-here">
+          <View testID="signature-type-here" style={styles.typing}>
             <TextInput
               testID="signature-type-input"
               accessibilityLabel={field.label}

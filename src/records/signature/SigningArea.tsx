@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useHasRoomForFooter } from '@/ui/hooks/useHasRoomForFooter';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -23,7 +24,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     paddingHorizontal: 16,
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
   },
-  area: { height: 160, justifyContent: 'center' },
+  area: { height: 160, flexShrink: 1, justifyContent: 'center' },
   line: {
     height: 1,
     backgroundColor: isLightTheme ? colors.icon.lightGrey : withAlpha(colors.main.light, 0.2),
@@ -37,20 +38,23 @@ export const SigningArea = observer(function SigningArea({ canClear, onClear, ch
   const styles = useStyles();
   const { t } = useTranslation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
+  const hasRoomForButton = useHasRoomForFooter();
   return (
     <View style={styles.page}>
       <View style={styles.paper}>
         <View style={styles.area}>{children}</View>
         <View style={styles.line} />
       </View>
-      <Touchable
-        testID="clear-container"
-        disabled={!canClear}
-        onPress={onClear}
-        style={[styles.clear, !canClear && styles.disabled]}
-      >
-        <MediumFont style={{ color: solutionTextColor }}>{t('field-types.signature.clear')}</MediumFont>
-      </Touchable>
+      {hasRoomForButton ? (
+        <Touchable
+          testID="clear-container"
+          disabled={!canClear}
+          onPress={onClear}
+          style={[styles.clear, !canClear && styles.disabled]}
+        >
+          <MediumFont style={{ color: solutionTextColor }}>{t('field-types.signature.clear')}</MediumFont>
+        </Touchable>
+      ) : null}
     </View>
   );
 });

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { ScrollView } from 'react-native';
 import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
 import { asWallClock, todayAtTimeZone, zonedStringIntoUTCDate } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -46,25 +47,27 @@ export function SelectDayModal({ isVisible, color, onDateSelect, onClose }: Prop
         }}
       />
       <HeaderDivider />
-      <KavroDatePicker
-        onCalendarRef={calendar}
-        currentDate={formatInProfileTimeZone(picked, 'yyyy-MM-dd')}
-        solutionColor={color}
-        onDateSelect={({ timestamp }) => setPicked(zonedStringIntoUTCDate(asWallClock(timestamp)))}
-      />
-      <HeaderDivider />
-      <Touchable
-        testID="select-today"
-        onPress={() => {
-          calendar.current?.updateMonth(getDayData(todayAtTimeZone().getTime()));
-          setPicked(new Date());
-        }}
-        style={styles.today}
-      >
-        <MediumBoldFont style={{ color: solutionTextColor(color, currentTheme) }}>
-          {t('solutions.calendar-view.select-day.select-today')}
-        </MediumBoldFont>
-      </Touchable>
+      <ScrollView contentContainerStyle={{ paddingBottom: 24 }}>
+        <KavroDatePicker
+          onCalendarRef={calendar}
+          currentDate={formatInProfileTimeZone(picked, 'yyyy-MM-dd')}
+          solutionColor={color}
+          onDateSelect={({ timestamp }) => setPicked(zonedStringIntoUTCDate(asWallClock(timestamp)))}
+        />
+        <HeaderDivider />
+        <Touchable
+          testID="select-today"
+          onPress={() => {
+            calendar.current?.updateMonth(getDayData(todayAtTimeZone().getTime()));
+            setPicked(new Date());
+          }}
+          style={styles.today}
+        >
+          <MediumBoldFont style={{ color: solutionTextColor(color, currentTheme) }}>
+            {t('solutions.calendar-view.select-day.select-today')}
+          </MediumBoldFont>
+        </Touchable>
+      </ScrollView>
     </FormSheetModal>
   );
 }

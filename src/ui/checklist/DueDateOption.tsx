@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { getDateWithoutTime, resetTime, todayAtTimeZone } from '@/fields/dates/timeZone';
 import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -151,12 +151,14 @@ function DueDateChoice({ dueDate, onDone }: ChoiceProps) {
         rightComponentAction={() => onDone(getDateWithoutTime(day))}
       />
       <HeaderDivider />
-      <ModalBody
-        value={{ date: day, include_time: false }}
-        onChange={({ date }) => setDay(date ?? day)}
-        shouldAddTime={false}
-        is12hFormat={false}
-      />
+      <ScrollView>
+        <ModalBody
+          value={{ date: day, include_time: false }}
+          onChange={({ date }) => setDay(date ?? day)}
+          shouldAddTime={false}
+          is12hFormat={false}
+        />
+      </ScrollView>
     </>
   );
 }

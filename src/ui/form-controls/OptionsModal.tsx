@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FileObject } from '@/utils/FileObject';
 import { LoadingIndicator } from '../feedback/LoadingIndicator';
@@ -60,7 +60,7 @@ export function OptionsModal({ isVisible, onClose, onChange }: Props) {
           onCancel={onClose}
         />
         <ThinDivider />
-        <View style={styles.content}>
+        <ScrollView contentContainerStyle={styles.content}>
           <SmallFont style={styles.section}>{t('field-types.files-and-images.local')}</SmallFont>
           <ArrowButton
             testID="files-open-modal"
@@ -72,7 +72,7 @@ export function OptionsModal({ isVisible, onClose, onChange }: Props) {
           {cloudServices.map((title) => (
             <ArrowButton key={title} title={title} />
           ))}
-        </View>
+        </ScrollView>
       </LoadingIndicator>
     </ModalWrapper>
   );

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useIsLowWindow } from '../hooks/useIsLowWindow';
 import { SolutionDescriptionIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
@@ -14,12 +15,13 @@ type Props = Pick<
   'value' | 'onChangeText' | 'placeholder' | 'editable' | 'autoFocus' | 'onBlur' | 'selectTextOnFocus'
 > & {
   errorText?: string;
-  /** Shows how much of the length is used. */
+  /** Shows how much of the length is used; in a low window only when there is none left. */
   maxLength?: number;
 };
 
 const useStyles = makeStyles(({ colors, accents }) => ({
   box: { justifyContent: 'center', minHeight: 56, paddingHorizontal: 12, borderRadius: 12 },
+  lowBox: { minHeight: 44 },
   footer: { flexDirection: 'row-reverse', justifyContent: 'space-between', gap: 12, marginTop: 6 },
   error: { flexShrink: 1, color: accents.error },
   counter: { color: colors.texts.mediumGray },
@@ -31,12 +33,17 @@ export const FieldTitleInput = observer(function FieldTitleInput({ errorText, ma
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const isLowWindow = useIsLowWindow();
   const length = typeof props.value === 'string' ? props.value.length : 0;
   return (
     <View>
       <View
         testID="input-container"
-        style={[styles.box, { backgroundColor: withAlpha(color, isLightTheme ? 0.06 : 0.1) }]}
+        style={[
+          styles.box,
+          isLowWindow && styles.lowBox,
+          { backgroundColor: withAlpha(color, isLightTheme ? 0.06 : 0.1) },
+        ]}
       >
         <TextInput
           noFooter
@@ -50,7 +57,7 @@ export const FieldTitleInput = observer(function FieldTitleInput({ errorText, ma
         />
       </View>
       <View style={styles.footer}>
-        {maxLength ? (
+        {maxLength && (!isLowWindow || length >= maxLength) ? (
           <SmallFont testID="text-max-length" style={styles.counter}>
             {`${length} ${t('common.of')} ${maxLength}`}
           </SmallFont>

@@ -9,6 +9,7 @@ import { Modal } from '@/model/records/Modal';
 import { SolutionScreens } from '@/navigation/routes';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Loader } from '@/ui/feedback/Loader';
@@ -70,22 +71,27 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
         rightComponentAction={submit}
       />
       <ThinDivider />
-      <Duplicated title={currentSolution.name || t('solutions-duplicate.base-name')} duplicatedTitle={name} />
-      <View style={{ paddingHorizontal: 16, paddingBottom: 24, gap: 16 }}>
-        <EditNameTextInput value={name} onChangeText={setName} maxLength={MAX_LENGTH} />
-        <Switch
-          testID="include-records-toggle"
-          label={t('solutions-duplicate.include-records')}
-          value={withRecords}
-          onChange={setWithRecords}
+      <KeyboardScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
+        <Duplicated
+          title={currentSolution.name || t('solutions-duplicate.base-name')}
+          duplicatedTitle={name}
         />
-        <Switch
-          testID="include-comments-toggle"
-          label={t('solutions-duplicate.include-comments')}
-          value={withComments}
-          onChange={setWithComments}
-        />
-      </View>
+        <View style={{ paddingHorizontal: 16, paddingBottom: 24, gap: 16 }}>
+          <EditNameTextInput value={name} onChangeText={setName} maxLength={MAX_LENGTH} />
+          <Switch
+            testID="include-records-toggle"
+            label={t('solutions-duplicate.include-records')}
+            value={withRecords}
+            onChange={setWithRecords}
+          />
+          <Switch
+            testID="include-comments-toggle"
+            label={t('solutions-duplicate.include-comments')}
+            value={withComments}
+            onChange={setWithComments}
+          />
+        </View>
+      </KeyboardScrollView>
     </ModalWrapper>
   );
 });
