@@ -20,8 +20,9 @@ export function withNewChoices(held: Field, wanted: Field): Field | undefined {
 /** As in a request: without settings that are undefined. */
 const plain = (value: unknown): unknown => (value === undefined ? null : JSON.parse(JSON.stringify(value)));
 
-function addedChoices({ field_type, params }: Field, wanted: Choice[]) {
+function addedChoices({ field_type, params }: Field, wanted: (Choice | null)[]) {
   if (params.new_choices_allowed !== true && field_type !== 'tagsfield') return undefined;
+  if (!wanted.every(isChoice)) return undefined;
   const held = (params.choices ?? []) as Choice[];
   const added = wanted.filter(({ value }) => !held.some((choice) => choice.value === value));
   const known = wanted.filter((choice) => !added.includes(choice));
@@ -29,6 +30,9 @@ function addedChoices({ field_type, params }: Field, wanted: Choice[]) {
   const isKept = known.every((choice) => held.some((other) => isDeepStrictEqual(plain(other), choice)));
   return isKept && [...held, ...added];
 }
+
+const isChoice = (choice: Choice | null): choice is Choice =>
+  typeof choice?.value === 'string' && typeof choice.label === 'string';
 
 function changedColumns(field: Field, wanted: Field[]) {
   const held = columnsOf(field);
