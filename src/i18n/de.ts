@@ -250,6 +250,11 @@ export const de: Texts = {
       description: 'Achtung: Diese Änderung löscht alle Einträge des Feldes außer dem ersten.',
       title: 'Sind Sie sicher?',
     },
+    'lost-entry': {
+      copy: 'Text kopieren',
+      description:
+        'Ihre Eingabe in {{ $name }} kann nicht gespeichert werden: Das Feld wurde geändert oder gelöscht.',
+    },
     'record-deleted': {
       description:
         'Er liegt im Papierkorb. Änderungen werden weiterhin gespeichert, erscheinen aber erst in der Tabelle, wenn der Datensatz wiederhergestellt ist.',

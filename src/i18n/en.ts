@@ -250,6 +250,11 @@ export const en = {
       description: 'Be careful, this change deletes all items from field, except the first one.',
       title: 'Are you sure?',
     },
+    'lost-entry': {
+      copy: 'Copy Text',
+      description:
+        'What you have entered in {{ $name }} cannot be saved: the field has been changed or deleted.',
+    },
     'record-deleted': {
       description:
         'It is in the Recycle Bin. Changes are still saved, but you will not see them in the table until the record is restored.',

@@ -249,6 +249,11 @@ export const es: Texts = {
       description: 'Tenga cuidado: este cambio elimina todos los elementos del campo, excepto el primero.',
       title: '¿Está seguro?',
     },
+    'lost-entry': {
+      copy: 'Copiar texto',
+      description:
+        'No se puede guardar lo que ha introducido en {{ $name }}: el campo se ha modificado o eliminado.',
+    },
     'record-deleted': {
       description:
         'Está en la papelera de reciclaje. Los cambios se siguen guardando, pero no los verá en la tabla hasta que se restaure el registro.',

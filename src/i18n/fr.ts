@@ -249,6 +249,11 @@ export const fr: Texts = {
       description: 'Attention, cette modification supprime tous les éléments du champ, sauf le premier.',
       title: 'Confirmer ?',
     },
+    'lost-entry': {
+      copy: 'Copier le texte',
+      description:
+        'Votre saisie dans {{ $name }} ne peut pas être enregistrée : le champ a été modifié ou supprimé.',
+    },
     'record-deleted': {
       description:
         'Il se trouve dans la corbeille. Les modifications sont toujours enregistrées, mais vous ne les verrez dans la table qu’une fois l’enregistrement restauré.',

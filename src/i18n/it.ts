@@ -251,6 +251,11 @@ export const it: Texts = {
       description: 'Attenzione: questa modifica elimina tutti gli elementi del campo, tranne il primo.',
       title: 'Sei sicuro?',
     },
+    'lost-entry': {
+      copy: 'Copia testo',
+      description:
+        'Impossibile salvare quanto inserito in {{ $name }}: il campo è stato modificato o eliminato.',
+    },
     'record-deleted': {
       description:
         'Si trova nel cestino. Le modifiche vengono ancora salvate, ma non le vedrai nella tabella finché il record non sarà ripristinato.',

@@ -249,6 +249,11 @@ export const nl: Texts = {
       description: 'Let op: deze wijziging verwijdert alle items uit het veld, behalve het eerste.',
       title: 'Weet je het zeker?',
     },
+    'lost-entry': {
+      copy: 'Tekst kopiëren',
+      description:
+        'Wat je in {{ $name }} hebt ingevoerd, kan niet worden opgeslagen: het veld is gewijzigd of verwijderd.',
+    },
     'record-deleted': {
       description:
         'Het ligt in de prullenbak. Wijzigingen worden nog opgeslagen, maar je ziet ze pas in de tabel als het record is teruggezet.',

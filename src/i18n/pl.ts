@@ -249,6 +249,11 @@ export const pl: Texts = {
       description: 'Uwaga: ta zmiana usunie z pola wszystkie elementy oprócz pierwszego.',
       title: 'Jesteś pewny?',
     },
+    'lost-entry': {
+      copy: 'Kopiuj tekst',
+      description:
+        'Nie można zapisać tego, co wpisano w polu {{ $name }}: pole zostało zmienione lub usunięte.',
+    },
     'record-deleted': {
       description:
         'Znajduje się w koszu. Zmiany są nadal zapisywane, ale zobaczysz je w tabeli dopiero po przywróceniu rekordu.',

@@ -249,6 +249,11 @@ export const pt: Texts = {
       description: 'Cuidado: esta alteração exclui todos os itens do campo, exceto o primeiro.',
       title: 'Tem certeza?',
     },
+    'lost-entry': {
+      copy: 'Copiar texto',
+      description:
+        'Não é possível salvar o que você inseriu em {{ $name }}: o campo foi alterado ou excluído.',
+    },
     'record-deleted': {
       description:
         'Ele está na Lixeira. As alterações continuam sendo salvas, mas você só as verá na tabela quando o registro for restaurado.',

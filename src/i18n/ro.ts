@@ -249,6 +249,11 @@ export const ro: Texts = {
       description: 'Atenție, această modificare șterge toate elementele din câmp, cu excepția primului.',
       title: 'Sunteți sigur?',
     },
+    'lost-entry': {
+      copy: 'Copiați textul',
+      description:
+        'Ceea ce ați introdus în {{ $name }} nu poate fi salvat: câmpul a fost modificat sau șters.',
+    },
     'record-deleted': {
       description:
         'Se află în Coșul de reciclare. Modificările se salvează în continuare, dar nu le veți vedea în tabelă până când înregistrarea nu este restaurată.',

@@ -248,6 +248,10 @@ export const sv: Texts = {
       description: 'Var försiktig: ändringen raderar allt innehåll i fältet utom det första.',
       title: 'Är du säker?',
     },
+    'lost-entry': {
+      copy: 'Kopiera text',
+      description: 'Det du har skrivit i {{ $name }} kan inte sparas: fältet har ändrats eller tagits bort.',
+    },
     'record-deleted': {
       description:
         'Den ligger i papperskorgen. Ändringar sparas fortfarande, men du ser dem inte i tabellen förrän posten har återställts.',

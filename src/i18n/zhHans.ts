@@ -245,6 +245,10 @@ export const zhHans: Texts = {
       description: '请注意，此更改会删除该字段中除第一项以外的所有内容。',
       title: '确定吗？',
     },
+    'lost-entry': {
+      copy: '复制文本',
+      description: '您在“{{ $name }}”中输入的内容无法保存：该字段已被更改或删除。',
+    },
     'record-deleted': {
       description: '它在回收站中。更改仍会保存，但在恢复该记录之前，您在表中看不到它。',
       title: '此记录已被删除',

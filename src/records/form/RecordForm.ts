@@ -2,6 +2,7 @@ import { computed, makeObservable, observable, runInAction } from 'mobx';
 import { computedFn } from 'mobx-utils';
 import { Config } from '@/fields/Config';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { getStores } from '@/stores/getStores';
@@ -30,6 +31,12 @@ function isSameValue(a: unknown, b: unknown): boolean {
   const isBlank = (value: unknown) =>
     value === undefined || value === '' || (typeof value === 'object' && isEmpty(value));
   return (isBlank(a) && isBlank(b)) || isEqual(a, b);
+}
+
+/** Whether what was entered in a field can be saved in what has become of it. */
+export function keepsEntries({ field_type: type }: FieldModel, next: FieldModel | undefined): boolean {
+  if (!next) return false;
+  return next.field_type === type || [type, next.field_type].every((item) => traitsOf(item).isPlainText);
 }
 
 /**
@@ -192,11 +199,24 @@ export class RecordForm {
     });
   }
 
-  /** Updates the fields and the layout after somebody changed them. Keeps the member's changes. */
-  updateFields(structure: readonly FieldModel[], layout: StructureLayout | undefined) {
-    runInAction(() => {
+  /**
+   * Updates the fields and the layout after somebody changed them. Keeps the member's changes, except those for which
+   * there is no field any more, or one of another type: the platform would drop them without an error. Returns these.
+   */
+  updateFields(
+    structure: readonly FieldModel[],
+    layout: StructureLayout | undefined,
+  ): { field: FieldModel; value: unknown }[] {
+    const before = this.fieldsBySlug;
+    return runInAction(() => {
       this.structure = structure;
       this.layout = layout;
+      return [...this.changes].flatMap(([slug, value]) => {
+        const field = before.get(slug);
+        if (!field || keepsEntries(field, this.fieldsBySlug.get(slug))) return [];
+        this.changes.delete(slug);
+        return { field, value };
+      });
     });
   }
 

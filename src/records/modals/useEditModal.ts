@@ -1,26 +1,35 @@
 import { useState } from 'react';
 import { Modal } from '@/model/records/Modal';
+import { hasWorkInSheets } from '@/navigation/unsavedWork';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
+import { keepsEntries } from '../form/RecordForm';
 import { useRecordForm } from '../form/RecordFormContext';
+import { noticeLostEntry } from '../noticeLostEntry';
 
 /** The field that is being edited in the open modal. */
 export function useEditModal() {
   const { recordStore } = useStores();
-  const { modalKey, editModal } = useRecordModalData();
+  const { modalKey, editModal, currentApplication } = useRecordModalData();
   const form = useRecordForm();
-  const field = form.getField(editModal.field.slug) ?? editModal.field;
-  const value = form.getValue(field.slug);
+  const { slug } = editModal.field;
+  const current = form.getField(slug);
+  const value = form.getValue(slug);
   const close = () => recordStore.closeRecordEditModal(modalKey);
 
   // Some modals are always mounted, so remember the value each time one opens.
-  const openField = editModal.modalType === Modal.noModal ? undefined : field.slug;
-  const isThere = form.getField(field.slug) !== undefined;
-  const [opened, setOpened] = useState({ openField, value, wasThere: isThere });
-  if (opened.openField !== openField) setOpened({ openField, value, wasThere: isThere });
-  // Parts of a field are not fields of the form.
-  useDeletedNotice(openField === undefined || isThere || !opened.wasThere, field.label, close);
+  const openField = editModal.modalType === Modal.noModal ? undefined : slug;
+  const [opened, setOpened] = useState({ openField, value, field: current });
+  if (opened.openField !== openField) setOpened({ openField, value, field: current });
+  // Others may have deleted the field, or changed its type. Parts of a field are not fields of the form.
+  const isLost =
+    openField !== undefined && opened.field !== undefined && !keepsEntries(opened.field, current);
+  const field = (isLost ? opened.field : current) ?? editModal.field;
+  useDeletedNotice(!isLost || current !== undefined, field.label, () => {
+    // What was typed stays readable.
+    if (!hasWorkInSheets()) close();
+  });
 
   return {
     field,
@@ -32,12 +41,13 @@ export function useEditModal() {
     close,
     /** Sets a value and closes the modal, for modals that show the form's current value instead of a draft. */
     choose(chosen: unknown) {
-      form.setValue(field.slug, chosen);
+      if (!isLost) form.setValue(slug, chosen);
       close();
     },
     /** Writes the edited value into the form and closes the modal. Without an edit, it only closes. */
     done(edited: unknown) {
-      form.applyEdit(field.slug, opened.value, edited);
+      if (isLost) noticeLostEntry(field, edited, currentApplication.id);
+      else form.applyEdit(slug, opened.value, edited);
       close();
     },
   };
