@@ -47,7 +47,8 @@ export class ApplicationService {
   }
 
   static async getApplicationById(applicationId: string) {
-    return required(applicationRepairs.item((await api.get(applicationPath(applicationId), quietly)).data));
+    const options = { signal: requestSignal.current, mayBeDeleted: true, ...quietly };
+    return required(applicationRepairs.item((await api.get(applicationPath(applicationId), options)).data));
   }
 
   /** The same, but with alerts. Resolves to undefined when somebody has deleted the application. */

@@ -5,8 +5,7 @@ import { captureDataValidationErrorsDefaultValues, FeatureFlag } from '@/platfor
 import { network } from '@/platform/network';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useStores } from '@/stores/useStores';
-import { awaitPreviewEnd } from './awaitPreviewEnd';
-import { catchUp } from './catchUp';
+import { catchUpWorkspace } from './catchUp';
 import { loadNotifications } from './loadNotifications';
 import { subscribers } from './subscribers';
 import { webSocketClient } from './webSocketClient';
@@ -42,11 +41,8 @@ export const WebSocketWrapper = observer(function WebSocketWrapper() {
     let isWanted = webSocketClient.isOpen;
     // Those that arose before this subscription were not pushed.
     if (isWanted)
-      void catchUp(
-        async () => {
-          await awaitPreviewEnd();
-          if (isWanted) await loadNotifications(quietly);
-        },
+      void catchUpWorkspace(
+        () => loadNotifications(quietly),
         () => isWanted,
       );
     return () => {

@@ -2,6 +2,7 @@ import { isCancel } from 'axios';
 import { isServiceFailure } from '@/api/isServiceFailure';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { repeatUntilDone } from '@/utils/repeatUntilDone';
+import { awaitPreviewEnd } from './awaitPreviewEnd';
 
 /**
  * Loads what was changed while the app was disconnected, and repeats that until it works. The member has not asked for
@@ -17,5 +18,13 @@ export function catchUp(load: () => Promise<void>, isWanted: () => boolean): Pro
       void ErrorReportingService.captureException(error);
       return true;
     }
+  }, isWanted);
+}
+
+/** The same for what belongs to the member's own workspace, and not to a template that is previewed. */
+export function catchUpWorkspace(load: () => Promise<void>, isWanted: () => boolean): Promise<void> {
+  return catchUp(async () => {
+    await awaitPreviewEnd();
+    if (isWanted()) await load();
   }, isWanted);
 }

@@ -68,6 +68,9 @@ export const subscribers = {
   applicationSubscribers: {
     applicationUpdate: (applicationId: string) =>
       subscribe(Stream.recordPresence, `application-${applicationId}-presence`),
+    /** Whether the changes of the application's fields are pushed already. */
+    isFollowed: (applicationId: string) =>
+      subscriptions.has(`${Stream.entityUpdates} application-${applicationId}`),
     recordsUpdate: (applicationId: string) =>
       subscribe(Stream.entityUpdates, `application-${applicationId}-record`, `application-${applicationId}`),
   },

@@ -1,14 +1,8 @@
 import { useLayoutEffect } from 'react';
-import type { FieldModel } from '@/model/fields/FieldModel';
-import { FieldType } from '@/model/fields/FieldType';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { useTagFields } from '@/report-engine/useTagFields';
+import { hasTags, useTagFields } from '@/report-engine/useTagFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-
-function hasTags({ field_type: type, params }: FieldModel): boolean {
-  return type === FieldType.tagsfield || Boolean(params.structure?.some(hasTags));
-}
 
 /** Loads the options of the form's tags fields and columns, immediately if `shouldLoad` is true. */
 export function useFieldData(shouldLoad: boolean) {

@@ -15,6 +15,7 @@ import { rememberPlace } from './rememberPlace';
 import { useRecords } from './useRecords';
 import { useReport } from './useReport';
 import { useReportRoute } from './useReportRoute';
+import { renewTags } from './useTagFields';
 
 interface DragEnd {
   /** The old index. */
@@ -98,6 +99,7 @@ export function useApplications() {
     const application = await getApplication(applicationId);
     // While another table was open, changes of this one's fields were not pushed.
     if (isHeld) renewApplication(applicationId);
+    renewTags(application, context.solutionId);
     if (!isNewest()) return;
     context.setApplicationId(application.id);
     noteChoice({ applicationId: application.id });

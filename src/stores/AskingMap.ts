@@ -13,6 +13,11 @@ export class AskingMap<Value> extends Map<string, Value> {
     return value;
   }
 
+  /** Without asking. */
+  peek(key: string): Value | undefined {
+    return super.get(key);
+  }
+
   override has(key: string): boolean {
     const isHeld = super.has(key);
     if (!isHeld) this.ask(key);

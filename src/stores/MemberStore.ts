@@ -3,6 +3,7 @@ import type { MemberModel, UserData } from '@/model/people/MemberModel';
 import { MemberRole } from '@/model/people/MemberRole';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import type { TeamModel } from '@/model/people/TeamModel';
+import { isEqual } from '@/utils/lists';
 import { AskingMap } from './AskingMap';
 import { askFor } from './missing';
 
@@ -30,6 +31,7 @@ export class MemberStore {
         // keepAlive: sorting and filtering look up a member for each record, outside of observers too.
         membersById: computed({ keepAlive: true }),
         teams: observable.shallow,
+        teamsById: computed({ keepAlive: true }),
         onlineMemberIds: observable.ref,
         user: observable.ref,
         currentUserProfileInformation: observable.ref,
@@ -39,10 +41,18 @@ export class MemberStore {
   }
 
   /** Members by id, for fast lookups in lists and cells. Who is missing has joined since, and is asked for. */
-  get membersById(): ReadonlyMap<string, MemberModel> {
+  get membersById(): AskingMap<MemberModel> {
     return new AskingMap(
       this.members.map((member) => [member.id, member]),
       (id) => askFor('member', id),
+    );
+  }
+
+  /** The same for teams. */
+  get teamsById(): AskingMap<TeamModel> {
+    return new AskingMap(
+      this.teams.map((team) => [team.id, team]),
+      (id) => askFor('team', id),
     );
   }
 
@@ -62,14 +72,16 @@ export class MemberStore {
   }
 
   setMembers(members: MemberModel[], profile?: Pick<UserData, 'fileSecurity'> | null) {
-    this.members = profile
+    const loaded = profile
       ? members.map((member) => withFileSecurity(member, profile.fileSecurity))
       : members;
+    // They are often loaded again: only a change is to re-render.
+    if (!isEqual(this.members, loaded)) this.members = loaded;
   }
 
   updateMembers(changes: (Partial<MemberModel> & { id: string })[]) {
     const changesById = new Map(changes.map((change) => [change.id, change]));
-    if (!changes.some(({ id }) => this.membersById.has(id))) return;
+    if (!this.members.some(({ id }) => changesById.has(id))) return;
     this.members = this.members.map((member) => {
       const change = changesById.get(member.id);
       return change ? { ...member, ...change } : member;

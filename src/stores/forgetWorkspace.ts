@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { getStores } from './getStores';
-import { forgetAsked } from './missing';
+import { forgetAllAsked } from './missing';
 import type { Stores } from './stores';
 
 /** Stores without data of a workspace. */
@@ -26,7 +26,7 @@ export function forgetWorkspace() {
   const stores: Stores & ClearedStores = getStores();
   // Otherwise pending responses would arrive in the next workspace.
   stores.appStore.abortController?.abort();
-  forgetAsked();
+  forgetAllAsked();
   runInAction(() => {
     for (const store of Object.values(stores)) if ('forgetWorkspace' in store) store.forgetWorkspace();
   });

@@ -1,53 +1,83 @@
 import { getStores } from './getStores';
 
-type MissingThing = 'application' | 'member';
+type MissingThing = 'application' | 'member' | 'tag' | 'team';
 
-type Load = (ids: readonly string[]) => Promise<void>;
+/** Resolves to whether any of them was found. */
+type Load = (ids: readonly string[]) => Promise<boolean>;
 
-const loads = new Map<MissingThing, Load>();
-const asked = new Map<MissingThing, Set<string>>();
-const waiting = new Map<MissingThing, Set<string>>();
+interface Search {
+  load: Load;
+  /** Each id is asked for once. */
+  asked: Set<string>;
+  waiting: Set<string>;
+  isRunning: boolean;
+  timer: ReturnType<typeof setTimeout> | undefined;
+  /** Milliseconds between two searches. */
+  pause: number;
+  /** When the next one may start. */
+  next: number;
+}
+
+const FIRST_PAUSE = 30_000;
+const LONGEST_PAUSE = 600_000;
+
+const searches = new Map<MissingThing, Search>();
 
 /** Live updates are in a layer above, so the app passes in how things are loaded when they start. */
 export function provideMissing(thing: MissingThing, load: Load): void {
-  loads.set(thing, load);
+  const sets = { asked: new Set<string>(), waiting: new Set<string>() };
+  searches.set(thing, { load, ...sets, isRunning: false, timer: undefined, pause: 0, next: 0 });
 }
 
 /**
  * What something names but this device does not hold may have been created since the workspace has loaded: asks the
- * platform for it, once for each id, and for all ids of one moment together. Selectors call this, also while rendering;
- * the answer goes into the stores.
+ * platform for it, once for each id, and for many together. Selectors call this, also while rendering; the answer goes into
+ * the stores.
+ *
+ * @param exists whether the platform is sure to have it: then it is not kept waiting
  */
-export function askFor(thing: MissingThing, id: string): void {
-  const known = asked.get(thing) ?? new Set<string>();
+export function askFor(thing: MissingThing, id: string, exists = false): void {
+  const search = searches.get(thing);
   // A previewed template has members and tables of its own, which must not replace the workspace's.
-  if (!id || known.has(id) || getStores().solutionTemplateStore.solutionTemplateId) return;
-  asked.set(thing, known.add(id));
-  const ids = waiting.get(thing);
-  if (ids) {
-    ids.add(id);
-    return;
-  }
-  waiting.set(thing, new Set([id]));
-  queueMicrotask(() => void loadWaiting(thing));
+  if (!search || !id || search.asked.has(id) || getStores().solutionTemplateStore.solutionTemplateId) return;
+  search.asked.add(id);
+  search.waiting.add(id);
+  if (exists) search.next = 0;
+  schedule(search);
 }
 
-async function loadWaiting(thing: MissingThing): Promise<void> {
-  const ids = [...(waiting.get(thing) ?? [])];
-  waiting.delete(thing);
-  try {
-    await loads.get(thing)?.(ids);
-  } catch {
-    // The client has reported the error. Whoever names them next asks again.
-    for (const id of ids) asked.get(thing)?.delete(id);
-  }
+function schedule(search: Search): void {
+  clearTimeout(search.timer);
+  if (search.isRunning || search.waiting.size === 0) return;
+  search.timer = setTimeout(() => void run(search), Math.max(0, search.next - Date.now()));
 }
 
-/**
- * Call this when the member may see other things than before: in another workspace, after an outage, or when one of them
- * has changed.
- */
-export function forgetAsked(thing?: MissingThing, id?: string): void {
-  if (thing && id) asked.get(thing)?.delete(id);
-  else asked.clear();
+async function run(search: Search): Promise<void> {
+  const ids = [...search.waiting];
+  search.waiting.clear();
+  search.isRunning = true;
+  const hasFound = await search.load(ids).catch(() => {
+    // The client has reported the error. They are asked for again, unless the member has left the workspace.
+    for (const id of ids) if (search.asked.has(id)) search.waiting.add(id);
+    return false;
+  });
+  // Old records name one deleted member after another: who scrolls through them must not load all members each time.
+  search.pause = hasFound ? 0 : Math.min(search.pause * 2 || FIRST_PAUSE, LONGEST_PAUSE);
+  search.next = Date.now() + search.pause;
+  search.isRunning = false;
+  schedule(search);
+}
+
+/** Call this when somebody has deleted or moved it: whoever names it then asks again. */
+export function forgetAsked(thing: MissingThing, id: string): void {
+  searches.get(thing)?.asked.delete(id);
+}
+
+/** Call this when the member may see more than before, or has left the workspace. */
+export function forgetAllAsked(things: readonly MissingThing[] = [...searches.keys()]): void {
+  for (const search of things.flatMap((thing) => searches.get(thing) ?? [])) {
+    search.asked.clear();
+    search.waiting.clear();
+    Object.assign(search, { pause: 0, next: 0 });
+  }
 }

@@ -6,17 +6,17 @@ import { SolutionService } from '@/api/SolutionService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileService } from '@/api/UserProfileService';
-import { awaitPreviewEnd } from '@/live/awaitPreviewEnd';
-import { catchUp } from '@/live/catchUp';
+import { catchUpWorkspace } from '@/live/catchUp';
 import { getAllMembers, loadMembers } from '@/live/getAllMembers';
+import { applicationChanges, renewApplication } from '@/live/loadApplication';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { loadFavorites } from '@/live/loadFavorites';
 import { loadNotifications } from '@/live/loadNotifications';
+import { loadTeams } from '@/live/loadTeams';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
-import { forgetAsked } from '@/stores/missing';
 import { makeDictionary } from '@/utils/lists';
 import type { UserRecord } from './AuthService';
 import { handleUserProfileFlow, setCurrentMemberId } from './userProfile';
@@ -49,15 +49,6 @@ async function loadFirst(load: () => Promise<void>, tell: (hasFailed: boolean) =
     if (successes.get(load) === before) tell(true);
     throw error;
   }
-}
-
-/** Loads the teams, and the applications of the members and teams. Their changes are not pushed. */
-async function loadTeams(alerts?: AlertOption): Promise<void> {
-  const { applicationListStore, memberStore } = getStores();
-  const applications = await ApplicationService.getSystemApplications(alerts);
-  const teams = applications.find(({ name }) => name === 'Teams');
-  if (teams) memberStore.setTeams(await UserProfileService.getTeams(teams.id, alerts));
-  applicationListStore.setSystemApplications(applications);
 }
 
 async function loadPeople(onStep: () => void): Promise<void> {
@@ -96,11 +87,16 @@ async function loadProfile(): Promise<void> {
 }
 
 async function loadApplications(alerts?: AlertOption): Promise<void> {
-  await loadBeneathPushes(
-    [WebsocketType.application, WebsocketType.field],
+  const { applicationListStore } = getStores();
+  const held = applicationListStore.getApplicationArray;
+  const applications = await loadBeneathPushes(
+    applicationChanges,
     () => ApplicationService.getApplications(alerts),
-    (applications) => getStores().applicationListStore.upsertApplications(makeDictionary(applications, 'id')),
+    (loaded) => applicationListStore.upsertApplications(makeDictionary(loaded, 'id')),
   );
+  // Others have deleted what is not listed any more. The tables of members and teams, which belong to no solution, never are.
+  const listed = new Set(applications.map(({ id }) => id));
+  for (const { id, solution } of held) if (solution && !listed.has(id)) renewApplication(id);
 }
 
 async function loadFirstApplications(): Promise<void> {
@@ -128,13 +124,11 @@ function catchUpAfterReconnecting(): () => void {
   const { accountId } = accountStore;
   return reaction(
     () => userPreferencesStore.reUDID,
-    async (connection) => {
-      await awaitPreviewEnd();
+    (connection) => {
       const isWanted = () =>
         accountStore.accountId === accountId && userPreferencesStore.reUDID === connection;
-      forgetAsked();
       const loads = [loadSolutions, loadFavorites, loadApplications, loadTeams, loadMembersAgain];
-      for (const load of loads) void catchUp(() => load(quietly), isWanted);
+      for (const load of loads) void catchUpWorkspace(() => load(quietly), isWanted);
       myWorkRecordsStore.setMyWorkNeedUpdate(true);
     },
   );

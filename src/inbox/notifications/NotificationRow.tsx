@@ -14,6 +14,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { filterMap } from '@/utils/lists';
 import { escapeNames } from './escapeNames';
 import { makeDescription } from './makeDescription';
 import { notificationActions } from './notificationActions';
@@ -75,15 +76,15 @@ export const NotificationRow = observer(function NotificationRow({
   const { colors } = useTheme().currentTheme;
   const { applicationListStore, memberStore, notificationStore, solutionListStore, userPreferencesStore } =
     useStores();
-  const { id, read = false, actor_id = '', datetime } = notification;
+  const { id, read = false, actor_id = '', datetime, parameters } = notification;
   useMinute();
 
   const description = makeDescription(notification, {
     members: memberStore.membersById,
     currentMemberId: memberStore.currentMemberId,
-    teams: memberStore.teams,
+    teams: filterMap(parameters?.team_ids, (team) => memberStore.teamsById.get(team)),
     solutions: solutionListStore.solutionsById,
-    applications: applicationListStore.applications,
+    applications: { get: applicationListStore.findApplication },
     records: notificationStore.recordsById,
     locale: userPreferencesStore.selectedLocale,
   });

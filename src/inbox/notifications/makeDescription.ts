@@ -92,7 +92,7 @@ export interface NotificationContext {
   currentMemberId: string;
   teams: readonly TeamModel[];
   solutions: ReadonlyMap<string, SolutionModel>;
-  applications: ReadonlyMap<string, ApplicationModel>;
+  applications: Pick<ReadonlyMap<string, ApplicationModel>, 'get'>;
   records: ReadonlyMap<string, RecordModel>;
   locale: SelectedLocaleModel | undefined;
 }

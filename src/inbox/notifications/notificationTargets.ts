@@ -5,7 +5,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 
-type ById<Entity> = ReadonlyMap<string, Entity>;
+type ById<Entity> = Pick<ReadonlyMap<string, Entity>, 'get'>;
 
 /** The record that a notification is about, or to which its comment belongs. */
 export function getRecordId({ target }: NotificationModel): string | undefined {

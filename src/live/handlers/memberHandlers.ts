@@ -14,9 +14,10 @@ export const memberHandlers: HandlerEntry[] = [
       const { memberStore } = getStores();
       const online = ids.filter(isText);
       memberStore.updateOnlineMemberIds(online);
-      // Who is unknown has just joined: reading them asks for them. Who was only invited has accepted.
       for (const id of online) {
-        if (memberStore.membersById.get(id)?.status?.value === MemberStatuses.invited) askFor('member', id);
+        // Has just joined, or accepted an invitation.
+        const member = memberStore.membersById.peek(id);
+        if (!member || member.status?.value === MemberStatuses.invited) askFor('member', id, true);
       }
     },
     SpecificHandlers.onlineMembers,

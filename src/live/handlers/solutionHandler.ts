@@ -1,5 +1,6 @@
 import { solutionRepairs } from '@/api/solutionRepairs';
 import { getStores } from '@/stores/getStores';
+import { forgetAllAsked } from '@/stores/missing';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
@@ -7,7 +8,10 @@ export const solutionHandler: HandlerEntry[] = [
   [
     (message) => {
       const solution = solutionRepairs.item(getActionData(message).entity);
-      if (solution) getStores().solutionListStore.upsertSolution(solution);
+      if (!solution) return;
+      getStores().solutionListStore.upsertSolution(solution);
+      // Its tables were refused until now.
+      forgetAllAsked(['application']);
     },
     Stream.entityUpdates,
     WebsocketAction.entityCreated,

@@ -15,7 +15,9 @@ export interface MemberSection {
   data: MemberModel[];
 }
 
-type People = Pick<MemberStore, 'membersById' | 'onlineMemberIds' | 'teams'>;
+type People = Pick<MemberStore, 'onlineMemberIds' | 'teams'> & {
+  membersById: ReadonlyMap<string, MemberModel>;
+};
 
 interface Grouping {
   /** A translation key. */

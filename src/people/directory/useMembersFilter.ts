@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { MemberService } from '@/api/MemberService';
 import { UserProfileService } from '@/api/UserProfileService';
 import { getAllMembers } from '@/live/getAllMembers';
+import { renewTeams } from '@/live/loadTeams';
 import { shownDepartment } from '@/model/people/departments';
 import { checkIsSystemMember } from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -36,8 +37,9 @@ export function useMembersFilter() {
     loadDirectory,
     (loaded) => {
       setMembers(loaded);
-      // A press opens a profile, which shows the members of the store.
+      // A press opens a profile, which shows the members and teams of the store.
       void getAllMembers();
+      renewTeams();
     },
   );
   const [found, search, setSearch] = useSearch(members, '', undefined, membersFilter);

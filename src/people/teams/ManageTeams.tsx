@@ -1,8 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewTeams } from '@/live/loadTeams';
 import { TEAM_NAME_EVERYONE, type TeamModel } from '@/model/people/TeamModel';
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { useStores } from '@/stores/useStores';
@@ -34,6 +35,7 @@ export const ManageTeams = observer(function ManageTeams() {
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
   const { teams } = useStores().memberStore;
+  useEffect(renewTeams, []);
   const listed = useMemo(() => getListedTeams(teams), [teams]);
   const [found, search, setSearch] = useSearch(listed, '', 'name');
   return (

@@ -91,7 +91,7 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
         />
       ) : null}
       {hasRecords && field.params.linked_application ? (
-        <FollowRecords applicationId={field.params.linked_application} />
+        <FollowRecords applicationId={field.params.linked_application} hasCards={!hasPills} />
       ) : null}
       {hasRecords ? null : <RecordPlaceholder />}
       {hasRecords && hasPills ? (

@@ -11,6 +11,7 @@ import { loadReports } from '@/report-engine/loadReports';
 import { REPORT_ON_SCREEN, watchLoads } from '@/report-engine/newestLoad';
 import { loadAppList } from '@/report-engine/useCurrentApplication';
 import { useRecords } from '@/report-engine/useRecords';
+import { useTagFields } from '@/report-engine/useTagFields';
 import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -51,6 +52,7 @@ export function useReportChannels() {
 function useLoadAgain() {
   const { solutionId, applicationId, reportId } = useCurrentSolution();
   const { setApplicationDataInit } = useRecords();
+  const { fetchAllTagsLabel } = useTagFields();
 
   return async () => {
     const { reportStore, solutionTemplateStore } = getStores();
@@ -61,6 +63,7 @@ function useLoadAgain() {
     await Promise.all([
       loadReports(applicationId, isStillOpen),
       loadFolders(applicationId, isStillOpen, quietly),
+      fetchAllTagsLabel(quietly),
     ]);
     const report = reportStore.getCurrentReport(reportId);
     if (!isStillOpen() || report.view_mode === ReportView.dashboard) return;

@@ -1,4 +1,3 @@
-import { renewApplication } from '@/live/loadApplication';
 import { initialRecordModalData } from '@/model/records/RecordModalData';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
@@ -32,7 +31,6 @@ export function openRecordForm(
     isLoading: false,
     currentApplication: application,
   });
-  renewApplication(application.id);
   const plenxContext = { ...defaultContext, solutionId: solution.id, applicationId: application.id };
   navigateEditRecord(
     { plenxContext, ...options, currentRecord: record, applicationId: application.id, solution, modalKey },

@@ -289,17 +289,18 @@ export class PermissionEditor {
   }
 
   /**
-   * What the sheets list: members and teams that this device knows. They leave others alone, who may have joined after
-   * this device has loaded the members.
+   * What the sheets list: members and teams that this device knows. Others are asked for and left alone: they may have
+   * joined since.
    */
   private getListed(permissions: PermissionsModel): PermissionsModel {
-    const teamIds = new Set(getStores().memberStore.teams.map(({ id }) => id));
-    const memberIds = new Set(this.members.map(({ id }) => id));
+    const { membersById, teamsById } = getStores().memberStore;
+    const listed = new Set(this.members);
+    const isListed = (id: string) => listed.has(membersById.get(id)!);
     return {
       ...permissions,
-      owners: permissions.owners.filter((id) => memberIds.has(id)),
-      teams: permissions.teams.filter(({ entity }) => teamIds.has(entity)),
-      members: permissions.members.filter(({ entity }) => memberIds.has(entity)),
+      owners: permissions.owners.filter(isListed),
+      teams: permissions.teams.filter(({ entity }) => teamsById.has(entity)),
+      members: permissions.members.filter(({ entity }) => isListed(entity)),
     };
   }
 }

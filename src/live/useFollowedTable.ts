@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { getStores } from '@/stores/getStores';
+import { useStores } from '@/stores/useStores';
+import { renewApplication } from './loadApplication';
+import { subscribers } from './subscribers';
+
+const { isFollowed, recordsUpdate } = subscribers.applicationSubscribers;
+
+/**
+ * Receives what others change in a table and its records while these are shown. What they have changed before was not
+ * pushed, so the table's fields are loaded again. Call it in an observer.
+ *
+ * @param showsFields false when only titles are shown
+ */
+export function useFollowedTable(applicationId: string, showsFields = true): void {
+  const { reUDID: connection } = useStores().userPreferencesStore;
+
+  // Runs before the subscription below.
+  useEffect(() => {
+    const isHeld = getStores().applicationListStore.applications.has(applicationId);
+    if (showsFields && isHeld && !isFollowed(applicationId)) renewApplication(applicationId);
+  }, [applicationId, showsFields]);
+
+  // Subscriptions are lost on disconnect: subscribe again after each reconnect.
+  useEffect(() => (applicationId ? recordsUpdate(applicationId) : undefined), [applicationId, connection]);
+}
