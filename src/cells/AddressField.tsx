@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { getDisplayFieldValue } from '@/fields/configs/AddressFieldConfig';
 import { textMember } from '@/fields/readValue';
 import { Colors } from '@/model/colors/Colors';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
-import { getDisplayFieldValue } from './parts/addresses';
 import { BoardMargin } from './parts/BoardMargin';
 import { CellFrame } from './parts/CellFrame';
 import { MapMarkerIcon } from './parts/drawings';

@@ -1,6 +1,8 @@
 import { renderToString } from 'react-dom/server';
 import { beforeAll, describe, expect, test } from 'vitest';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { createRecordFind } from '@/report-engine/pipeline/findRecords';
 import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import type { Stores } from '@/stores/stores';
 import { StoresProvider } from '@/stores/storesContext';
@@ -16,16 +18,19 @@ beforeAll(() => {
   sampleStores = makeSampleStores();
 });
 
-/** Renders a cell and returns its visible text. */
-function draw(type: FieldType, props: FieldCellProps): string {
-  const html = renderToString(
+function drawHtml(type: FieldType, props: FieldCellProps): string {
+  return renderToString(
     <StoresProvider value={sampleStores}>
       <SolutionIdContext.Provider value={{ ...defaultContext, applicationId }}>
         <Fields type={type} slug={type} {...props} />
       </SolutionIdContext.Provider>
     </StoresProvider>,
   );
-  return html
+}
+
+/** Renders a cell and returns its visible text. */
+function draw(type: FieldType, props: FieldCellProps): string {
+  return drawHtml(type, props)
     .replaceAll(/<[^>]*>/g, ' ')
     .replaceAll(/\s+/g, ' ')
     .trim();
@@ -135,4 +140,42 @@ test('a missing value is shown as "(Empty)" in a group title', () => {
 
 test('in a group title, 0 is a number like any other', () => {
   expect(draw('numberfield', { fieldValue: '0', EmptyViewComponent: <EmptyTitle /> })).toBe('0');
+});
+
+describe("the report's search finds what cells show", () => {
+  const withoutOwnText: FieldType[] = [
+    'ratingfield',
+    'yesnofield',
+    'buttonfield',
+    'countfield',
+    'subitemsfield',
+    'unknownfield',
+  ];
+  /** The longest text in a cell; others are initials, flags and units. */
+  const getMainText = (type: FieldType, props: FieldCellProps) =>
+    drawHtml(type, props)
+      .replaceAll('&amp;', '&')
+      .split(/<[^>]*>/)
+      .reduce((longest, text) => (text.length > longest.length ? text : longest), '');
+
+  test.each(samples.filter(({ type }) => !withoutOwnText.includes(type)))(
+    '$type $params',
+    ({ type, params = {}, value }) => {
+      const text = getMainText(type, { fieldValue: value, params });
+      if (text.length < 3) return;
+      const target = { target_field_structure: { slug: 'target', label: '', field_type: type, params } };
+      const fieldsWithIt: [FieldType, FieldModel['params'], unknown][] = [
+        [type, params, value],
+        ['lookupfield', target, [['other'], [value]]],
+        ['formulafield', target, value],
+      ];
+      const found = fieldsWithIt.filter(([field_type, ownParams, ownValue]) => {
+        const field = { slug: 'own', label: '', field_type, params: ownParams };
+        const context = { applicationId, structure: [field], stores: sampleStores };
+        const records = [{ id: 'record', application_id: applicationId, own: ownValue }];
+        return createRecordFind([field], context).find(records, `${text} `).length > 0;
+      });
+      expect([text, found]).toEqual([text, fieldsWithIt]);
+    },
+  );
 });

@@ -1,3 +1,4 @@
+import { getRecordIdFormat } from '@/fields/configs/RecordIdFieldConfig';
 import { plainText } from '@/fields/readValue';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
@@ -5,22 +6,6 @@ import { CellFrame } from './parts/CellFrame';
 
 /** An example id for previews. */
 export const recordIdDisplayFormat = '37d8afs7a2h6d8s676s683cc';
-
-interface RecordIdParts {
-  prefix?: string | null;
-  recordId?: string;
-  suffix?: string | null;
-  isIncludeLabels?: boolean;
-}
-
-export function getRecordIdFormat({
-  prefix,
-  recordId = '',
-  suffix,
-  isIncludeLabels = false,
-}: RecordIdParts): string {
-  return isIncludeLabels ? `${prefix ?? ''} ${recordId} ${suffix ?? ''}` : recordId;
-}
 
 export function RecordIdField({ fieldValue, params, ...views }: FieldCellProps) {
   const recordId = plainText(fieldValue);

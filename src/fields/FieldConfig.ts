@@ -88,7 +88,7 @@ export interface FieldConfig {
    * The value as cells show it, where members would search for it in another way than `findValue` writes it, which is also
    * part of stored keys.
    */
-  shownValue?(field: FieldModel, value: unknown): string;
+  shownValue?(field: FieldModel, value: unknown, stores?: FieldStores, applicationId?: string): string;
   /** The value's text in a record title generated from a template. */
   recordTitle(field: FieldModel, value: unknown, stores?: FieldStores, applicationId?: string): string;
   /** The field's initial value in a new record. */

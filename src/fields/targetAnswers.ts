@@ -1,5 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldStores } from './FieldConfig';
+import { getFoundText } from './getFoundText';
 import { plainText } from './readValue';
 import { targetConfig } from './targetConfig';
 
@@ -39,4 +40,15 @@ export function getTargetSpotlight(
   if (!target) return '';
   const { spotlightValue } = targetConfig(target.field_type);
   return spotlightValue?.(target, conditionValue, stores, applicationId) ?? plainText(conditionValue);
+}
+
+/** All that the report's search finds a target's value by. */
+export function getFoundTarget(
+  target: FieldModel | null | undefined,
+  value: unknown,
+  stores: FieldStores | undefined,
+  applicationId: string | undefined,
+): string {
+  if (!target || value == null) return '';
+  return getFoundText(targetConfig(target.field_type), target, value, stores, applicationId);
 }

@@ -3,23 +3,6 @@ import { type AddressValue, defaultAddress } from '@/fields/configs/AddressField
 import { textMember } from '@/fields/readValue';
 import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
 
-const shownKeys = [
-  AddressFieldKeys.location_address,
-  AddressFieldKeys.location_address2,
-  AddressFieldKeys.location_city,
-  AddressFieldKeys.location_state,
-  AddressFieldKeys.location_zip,
-  AddressFieldKeys.location_country,
-];
-
-/** Formats an address as one line. */
-export function getDisplayFieldValue(value: unknown): string {
-  return shownKeys
-    .map((key) => textMember(value, key))
-    .filter(Boolean)
-    .join(', ');
-}
-
 /** A stored address, in which a line that is no text counts as empty. */
 export function readAddress(value: unknown): AddressValue {
   const lines = Object.keys(defaultAddress).map((key) => [key, textMember(value, key)]);

@@ -1,4 +1,5 @@
-import { getRecordIdFormat, recordIdDisplayFormat } from '@/cells/RecordIdField';
+import { recordIdDisplayFormat } from '@/cells/RecordIdField';
+import { getRecordIdFormat } from '@/fields/configs/RecordIdFieldConfig';
 import { DisplayFormatBox, TextFormat } from '../controls/DisplayFormatBox';
 import { LabelSettings } from '../controls/LabelSettings';
 import { SettingsWrapper } from '../controls/SettingsWrapper';

@@ -1,4 +1,4 @@
-import type { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
+import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
 import { FieldType } from '@/model/fields/FieldType';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
@@ -18,6 +18,23 @@ export const defaultAddress: AddressValue = {
   location_longitude: '',
   sys_root: '',
 };
+
+const shownKeys = [
+  AddressFieldKeys.location_address,
+  AddressFieldKeys.location_address2,
+  AddressFieldKeys.location_city,
+  AddressFieldKeys.location_state,
+  AddressFieldKeys.location_zip,
+  AddressFieldKeys.location_country,
+];
+
+/** Formats an address as one line. */
+export function getDisplayFieldValue(value: unknown): string {
+  return shownKeys
+    .map((key) => textMember(value, key))
+    .filter(Boolean)
+    .join(', ');
+}
 
 /** The address as one line, which the server generates. */
 function getLine(value: unknown): string {
@@ -42,6 +59,7 @@ export const AddressFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesOneText(comparison, getLine(value), wanted),
   findValue: getText,
+  shownValue: (_field, value) => getDisplayFieldValue(singleValue(value)),
   recordTitle: (_field, value) => joinTexts(value, getLine),
   recordTemplate: (field) => field.params?.default_value || { ...defaultAddress },
 };

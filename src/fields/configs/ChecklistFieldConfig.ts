@@ -78,6 +78,7 @@ export const ChecklistFieldConfig: FieldConfig = {
     const items = asList(memberOf(checklist, 'items')).map(getItemText);
     return `${completed} ${i18n.t('common.of')} ${total} ${items.join(' ')}`;
   },
+  shownValue: (_field, value) => getPercentText(value).replace(/(.+)%/, '$1% $1 %'),
   recordTitle: () => '',
   mergeValue: (_field, opened, mine, stored) => {
     const items = mergeEntriesOf('items', keyIn('id'), opened, mine, stored);

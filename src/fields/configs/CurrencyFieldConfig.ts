@@ -48,7 +48,7 @@ export const CurrencyFieldConfig: FieldConfig = {
   },
   // Always "$", whatever the currency, because members can type that sign.
   findValue: (_field, fallback, value) => (numberText(value) ? `$${numberText(value)}` : fallback),
-  shownValue: (field, value) => formatAmount(value, field.params),
+  shownValue: (field, value, stores) => formatAmount(value, field.params, getSign(field, stores)),
   recordTitle: (field, value, stores) => joinTexts(value, (item) => cutAmount(field, item, stores)),
   recordTemplate: defaultValue,
   collapsedTitle: (field: FieldModel, value, stores) => cutAmount(field, value, stores) || undefined,

@@ -1,7 +1,7 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { iconColor } from '../configParts';
-import { getDurationHumanizeValue, getFormatTimeByDuration } from '../dates/durations';
+import { getDurationHumanizeValue, getFormatTimeByDuration, humanizeDuration } from '../dates/durations';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { matchesNumber, toNumber } from '../numberComparisons';
 import { joinTexts } from '../readValue';
@@ -35,6 +35,11 @@ export const DurationFieldConfig: FieldConfig = {
     return matchesNumber(comparison, seconds, toNumber(wanted), seconds === 0);
   },
   findValue: (_field, fallback, value) => getFormatTimeByDuration(getSeconds(value)) || fallback,
+  shownValue({ params }, value, stores) {
+    const { display_format: style, duration_format: units } = params ?? {};
+    const language = stores?.userPreferencesStore?.selectedLanguage.value;
+    return style && units && language ? humanizeDuration(getSeconds(value), style, units, language) : '';
+  },
   spotlightValue: (_field, conditionValue) => getFormatTimeByDuration(toNumber(conditionValue), true),
   recordTitle: (field, value, stores) => joinTexts(value, (item) => getTitle(field, item, stores)),
   recordTemplate: (field) => field.params?.default_value || null,

@@ -5,7 +5,7 @@ import { iconColor } from '../configParts';
 import type { FieldConfig, SortKey } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { asList, plainText } from '../readValue';
-import { getTargetSpotlight, getTargetText, getTargetTitle } from '../targetAnswers';
+import { getFoundTarget, getTargetSpotlight, getTargetText, getTargetTitle } from '../targetAnswers';
 import { targetConfig } from '../targetConfig';
 
 /** 0 and false are results too. */
@@ -47,6 +47,8 @@ export const FormulaFieldConfig: FieldConfig = {
       config.findValue(target ?? field, fallback, value, stores, relatedRecords, applicationId) || fallback
     );
   },
+  shownValue: (field, value, stores, applicationId) =>
+    getFoundTarget(field.params?.target_field_structure, value, stores, applicationId),
   recordTitle: getTargetTitle,
   recordTemplate: (field, stores) => {
     const type = getNestedFieldType(field);

@@ -31,6 +31,7 @@ export const KavroDocConfig: FieldConfig = {
   groupValue: () => '',
   filterPredicate: ({ comparison }, _field, value) => matchesEmptiness(comparison, !getPreview(value)),
   findValue: () => '',
+  shownValue: (_field, value) => htmlToText(getPreview(value)),
   recordTitle: () => '',
   recordTemplate: defaultValue,
 };

@@ -9,7 +9,7 @@ import { gridRowWidth } from '../layoutSizes';
 import { generateLookupOldStructure } from '../lookupValue';
 import { memberOf, plainText } from '../readValue';
 import { reloadRecords } from '../reloadRecords';
-import { getTargetSpotlight, getTargetText, getTargetTitle } from '../targetAnswers';
+import { getFoundTarget, getTargetSpotlight, getTargetText, getTargetTitle } from '../targetAnswers';
 import { targetConfig } from '../targetConfig';
 
 /** Shows a field of the linked records; everything else is delegated to the configuration of that field's type. */
@@ -61,6 +61,11 @@ export const LookupFieldConfig: FieldConfig = {
     const config = targetConfig(target?.field_type);
     return config.findValue(target ?? field, fallback, found, stores, relatedRecords, applicationId);
   },
+  /** Of all linked records, because cells show several. */
+  shownValue: (field, value, stores, applicationId) =>
+    generateLookupOldStructure(value)
+      .map((item) => getFoundTarget(field.params?.target_field_structure, item, stores, applicationId))
+      .join('\n'),
   recordTitle: getTargetTitle,
   recordTemplate: () => [],
   spotlightValue: getTargetSpotlight,

@@ -33,6 +33,7 @@ export const MultipleSelectConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesList(comparison, flatList(value), wanted),
   findValue: (field, fallback, value) => getLabels(field, value, ' ') || fallback,
+  shownValue: (field, value) => getLabels(field, value),
   recordTitle: (field, value) => getLabels(field, value),
   mergeValue: mergeList(),
   recordTemplate: defaultValue,

@@ -26,6 +26,7 @@ export const PercentCompleteConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesStoredNumber(comparison, value, wanted),
   findValue: (_field, _fallback, value) => String(getPercent(value)),
+  shownValue: (_field, value) => `${getPercent(value)}% ${getPercent(value)} %`,
   recordTitle: (_field, value) => joinTexts(value, getPercentText),
   recordTemplate: defaultValue,
 };

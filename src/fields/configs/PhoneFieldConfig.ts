@@ -36,6 +36,10 @@ export const PhoneFieldConfig: FieldConfig = {
     });
   },
   findValue: (_field, fallback, value) => getNumber(flatList(value)[0]) || fallback,
+  shownValue: (_field, value) =>
+    flatList(value)
+      .flatMap((phone) => [getNumber(phone), getTitle(phone), textMember(phone, 'sys_root')])
+      .join('\n'),
   recordTitle: (_field, value) =>
     asList(value)
       .map((entry) => (Array.isArray(entry) ? entry.map(getTitle).join(' ') : getTitle(entry)))

@@ -11,6 +11,22 @@ function getText(_field: unknown, fallback: string, value: unknown): string {
   return plainText(value) || fallback;
 }
 
+interface RecordIdParts {
+  prefix?: string | null;
+  recordId?: string;
+  suffix?: string | null;
+  isIncludeLabels?: boolean;
+}
+
+export function getRecordIdFormat({
+  prefix,
+  recordId = '',
+  suffix,
+  isIncludeLabels = false,
+}: RecordIdParts): string {
+  return isIncludeLabels ? `${prefix ?? ''} ${recordId} ${suffix ?? ''}` : recordId;
+}
+
 export const RecordIdFieldConfig: FieldConfig = {
   name: FieldType.recordidfield,
   label: 'field-types.recordId.label',
@@ -38,6 +54,13 @@ export const RecordIdFieldConfig: FieldConfig = {
     });
   },
   findValue: getText,
+  shownValue: ({ params }, value) =>
+    getRecordIdFormat({
+      prefix: params?.prefix,
+      recordId: plainText(value),
+      suffix: params?.suffix,
+      isIncludeLabels: params?.include_labels,
+    }),
   recordTitle: (_field, value) => joinTexts(value, plainText),
   recordTemplate: defaultValue,
   onFieldAdded: (_fieldStore, _solutionStore, _solutionId, applicationId) => reloadRecords(applicationId),

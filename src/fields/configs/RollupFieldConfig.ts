@@ -5,7 +5,7 @@ import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { isNumberMissing, matchesOptionalNumber, numberSortKey, toNumber } from '../numberComparisons';
 import { plainText } from '../readValue';
-import { getTargetSpotlight } from '../targetAnswers';
+import { getFoundTarget, getTargetSpotlight } from '../targetAnswers';
 import { targetConfig } from '../targetConfig';
 
 function getText(_field: unknown, fallback: string, value: unknown): string {
@@ -32,6 +32,10 @@ export const RollupFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), isNumberMissing(value)),
   findValue: getText,
+  shownValue: (field, value, stores, applicationId) => {
+    const result = getResultField(field);
+    return result === field ? '' : getFoundTarget(result, value, stores, applicationId);
+  },
   recordTitle: (field, value, stores, applicationId) => {
     const target = field.params?.target_field_structure ?? field.params?.rollup_field;
     if (!target || value == null) return '';

@@ -52,6 +52,10 @@ export const TagFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesList(comparison, flatList(value), wanted),
   findValue: (_field, _fallback, value, stores) => getLabels(value, stores, ' '),
+  shownValue: (_field, value, stores) =>
+    getTags(value, stores)
+      .map(({ label }) => `#${label} # ${label}`)
+      .join(' '),
   recordTitle: (_field, value, stores) => getSortedLabels(value, stores).join(', '),
   mergeValue: mergeList(),
   recordTemplate: defaultValue,

@@ -74,6 +74,12 @@ export const createdUpdatedConfig: Omit<FieldConfig, 'name' | 'label'> = {
     }
     return getDateFormat(utcStringIntoZonedDate(on), 'PP', stores?.userPreferencesStore?.selectedLocale);
   },
+  shownValue({ params }, value, stores) {
+    const on = readMoment(value)?.date;
+    if (!on || params?.date_format !== 'standard' || !params.include_time) return '';
+    const locale = stores?.userPreferencesStore?.selectedLocale;
+    return getDateFormat(utcStringIntoZonedDate(on), 'PP', locale, true);
+  },
   spotlightValue: conditionLabel,
   recordTitle: (_field, value, stores) => joinTexts(value, (item) => getText(item, stores)),
   recordTemplate: defaultValue,

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { getDisplayFieldValue } from '@/cells/parts/addresses';
+import { getDisplayFieldValue } from '@/fields/configs/AddressFieldConfig';
 import { textMember } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { MapButton } from '@/ui/navigation/MapButton';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { getRecordIdFormat } from '@/cells/RecordIdField';
+import { getRecordIdFormat } from '@/fields/configs/RecordIdFieldConfig';
 import { plainText } from '@/fields/readValue';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useRecordForm } from '../form/RecordFormContext';

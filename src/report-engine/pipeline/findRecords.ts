@@ -1,4 +1,5 @@
 import { Config } from '@/fields/Config';
+import { getFoundText } from '@/fields/getFoundText';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -22,12 +23,10 @@ function createReaders(
   const fieldsBySlug = new Map(fields.toReversed().map((field) => [field.slug, field]));
   return [...fieldsBySlug.values()].map((field) => {
     const { slug } = field;
-    const { findValue, shownValue } = Config(field.field_type);
+    const config = Config(field.field_type);
     const read = (record: RecordModel) => {
       const value = record[slug];
-      if (!value) return '';
-      const text = findValue(field, '', value, stores, undefined, applicationId);
-      return toSearchText(shownValue ? `${text}\n${shownValue(field, value)}` : text);
+      return value ? toSearchText(getFoundText(config, field, value, stores, applicationId)) : '';
     };
     return { slug, read };
   });

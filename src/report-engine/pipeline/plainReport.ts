@@ -140,7 +140,7 @@ export function findPlainly(
     const { findValue, shownValue } = Config(field.field_type);
     const texts = [
       findValue(field, '', record[slug], stores, undefined, applicationId),
-      shownValue?.(field, record[slug]) ?? '',
+      shownValue?.(field, record[slug], stores, applicationId) ?? '',
     ];
     return texts.some((text) => text.toLowerCase().includes(query.trim().toLowerCase()));
   };

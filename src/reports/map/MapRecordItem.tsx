@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { getDisplayFieldValue } from '@/cells/parts/addresses';
+import { getDisplayFieldValue } from '@/fields/configs/AddressFieldConfig';
 import type { AddressValue } from '@/fields/configs/AddressFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { RecordModel } from '@/model/records/RecordModel';

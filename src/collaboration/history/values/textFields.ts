@@ -1,6 +1,6 @@
-import { getDisplayFieldValue } from '@/cells/parts/addresses';
 import { useCurrencies } from '@/cells/parts/useCurrencies';
 import { useDateLocale } from '@/cells/parts/useDateLocale';
+import { getDisplayFieldValue } from '@/fields/configs/AddressFieldConfig';
 import { getFormattedDateRange, isIncludeYear, readDateRange } from '@/fields/dates/dateRanges';
 import { readDateValue } from '@/fields/dates/dateValues';
 import { formatDuration } from '@/fields/dates/durations';

@@ -1,0 +1,14 @@
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldConfig, FieldStores } from './FieldConfig';
+
+/** All that the report's search finds a value by. */
+export function getFoundText(
+  { findValue, shownValue }: FieldConfig,
+  field: FieldModel,
+  value: unknown,
+  stores: FieldStores | undefined,
+  applicationId: string | undefined,
+): string {
+  const text = findValue(field, '', value, stores, undefined, applicationId);
+  return shownValue ? `${text}\n${shownValue(field, value, stores, applicationId)}` : text;
+}
