@@ -5,6 +5,8 @@ test.each([
   ['sitemap ', 'Draft the Sitemap', true],
   ['client’s “BIG”', `Client's "big" survey`, true],
   [`client's`, 'The client’s list', true],
+  ['Jörg', 'Jo\u0308rg Maier', true], // as in a file name of a Mac
+  ['ilker', 'İlker', true],
   [' ', '', true],
   ['map', null, false],
 ])('"%s" in "%s": %s', (typed, text, isFound) => {

@@ -1,9 +1,14 @@
+/** Accents as characters of their own: copied texts and file names have them, keyboards rarely type them. */
+const ACCENTS = /[\u0300-\u036F]/;
+
 /**
  * A text in the form in which searches compare it: without regard to capitals, and with straight quotes. iPhones type
  * curly ones.
  */
 export function toSearchText(text: string): string {
-  return text.toLowerCase().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
+  const plain = text.toLowerCase().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
+  // The small letter of the Turkish "İ" is an "i" with one more dot.
+  return ACCENTS.test(plain) ? plain.replaceAll('i\u0307', 'i').normalize() : plain;
 }
 
 /** What the member searches for. Phone keyboards add a blank behind a suggested word. */

@@ -7,6 +7,7 @@ import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { withoutMarks } from '@/utils/typedTexts';
 import { isValidEmail } from '@/utils/validators';
 import { AuthPage } from '../forms/AuthPage';
 import { TextInputMaterial } from '../forms/TextInputMaterial';
@@ -43,7 +44,8 @@ export function ForgotPassword() {
         placeholder={t('user-password.reset.placeholder')}
         inputRef={field.ref}
         value={field.value}
-        onChangeText={field.onChange}
+        // Keyboards add a blank behind a suggested address.
+        onChangeText={(text) => field.onChange(withoutMarks(text))}
         onBlur={field.onBlur}
         errorText={fieldState.error?.message}
         autoFocus

@@ -10,6 +10,7 @@ import { asList, plainText, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
 import { TextInput } from '@/ui/inputs/TextInput';
+import { withoutMarks } from '@/utils/typedTexts';
 import { isValidEmail, isValidIPAddress, isValidWebAddress } from '@/utils/validators';
 import { DefaultEditor } from './DefaultEditor';
 import { useCurrentSettings, useDefaultValue } from './useDefaultValue';
@@ -35,7 +36,7 @@ export function EmailFieldDefaults() {
         keyboardType="email-address"
         placeholder={t('field-types.email.defaults.placeholder')}
         value={plainText(asList(emails)[0])}
-        onChangeText={(text) => setEmails([text.trim()])}
+        onChangeText={(text) => setEmails([withoutMarks(text)])}
         isError={error !== undefined}
         errorText={error}
       />
@@ -61,7 +62,7 @@ export const LinkFieldDefaults = observer(function LinkFieldDefaults() {
         keyboardType="url"
         placeholder={t('field-types.link.defaults.placeholder')}
         value={url}
-        onChangeText={(text) => setLinks([text.trim()])}
+        onChangeText={(text) => setLinks([withoutMarks(text)])}
         leftComponent={
           format === LinkDisplayFormat.linkWithFavicon ? (
             <View style={{ marginRight: 8 }}>
@@ -104,8 +105,9 @@ export const IPAddressFieldDefaults = observer(function IPAddressFieldDefaults()
         placeholder={t('field-types.ipaddress.defaults.placeholder')}
         value={address}
         onChangeText={(text) => {
+          const typed = withoutMarks(text);
           setIsFlagShown(false);
-          setAddresses(text.trim() ? [{ address: text.trim(), country_code: '' }] : []);
+          setAddresses(typed ? [{ address: typed, country_code: '' }] : []);
         }}
         onBlur={() => void leave()}
         leftComponent={

@@ -5,12 +5,12 @@ import { ScrollView, View } from 'react-native';
 import { getProgressVariantByIndex, ProgressVariant } from '@/cells/parts/progressSizes';
 import { Slider } from '@/cells/parts/Slider';
 import { NumberSliderPrefix, NumberSliderWrapper } from '@/cells/parts/sliderTexts';
-import { onChangeWithValidateNumberText } from '@/fields/onChangeWithValidateNumberText';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import { Colors } from '@/model/colors/Colors';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { TextInput } from '@/ui/inputs/TextInput';
+import { useWholeNumberText } from '@/ui/inputs/useWholeNumberText';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -113,33 +113,39 @@ function RangeSettings() {
   // The error of each bound depends on the other one.
   useEffect(() => void trigger(['min_value', 'max_value']), [min, max, trigger]);
 
-  const renderInput = (
-    name: 'min-value' | 'max-value',
-    bound: Bound,
-    setBound: (bound: number | null) => void,
-    error: string | undefined,
-  ) => (
+  return (
+    <>
+      <BoundInput name="min-value" bound={min} onChange={setMin} error={minError} />
+      <BoundInput name="max-value" bound={max} onChange={setMax} error={maxError} />
+    </>
+  );
+}
+
+type BoundInputProps = {
+  name: 'min-value' | 'max-value';
+  bound: Bound;
+  onChange: (bound: number | null) => void;
+  error: string | undefined;
+};
+
+function BoundInput({ name, bound, onChange, error }: BoundInputProps) {
+  const { t } = useTranslation();
+  // The form keeps an incomplete number as a text, which is never saved.
+  const { text, change, release } = useWholeNumberText(bound, (typed) => onChange(typed as number | null));
+  return (
     <View style={{ marginBottom: 18 }}>
       <Label mb={0}>{t(`${TEXTS}.${name}`)}</Label>
       <TextInput
         testID={`${name}-text-input`}
         accessibilityLabel={t(`${TEXTS}.${name}`)}
         keyboardType="numbers-and-punctuation"
-        value={String(bound ?? '')}
-        // The form keeps an incomplete number as a text, which is never saved.
-        onChangeText={(text) =>
-          onChangeWithValidateNumberText(text, (typed) => setBound(typed as number | null))
-        }
+        value={text}
+        onChangeText={change}
+        onBlur={release}
         isError={error !== undefined}
         errorText={error}
       />
     </View>
-  );
-  return (
-    <>
-      {renderInput('min-value', min, setMin, minError)}
-      {renderInput('max-value', max, setMax, maxError)}
-    </>
   );
 }
 

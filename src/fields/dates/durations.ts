@@ -1,5 +1,6 @@
 import { i18n } from '@/i18n/i18n';
 import { isEnglish } from '@/i18n/writing';
+import { withoutMarks } from '@/utils/typedTexts';
 import { withDecimalPoint } from '../withDecimalPoint';
 import { formatDurationTime, getUnitOfWord, type DurationUnit } from './durationWords';
 import { getTime } from './timeZone';
@@ -62,7 +63,7 @@ export function convertInputDuration(input: string | number): number {
 
 /** Like `convertInputDuration`, but tells an invalid text from "0h". */
 export function parseDuration(input: string): number | undefined {
-  const typed = withDecimalPoint(input);
+  const typed = withDecimalPoint(withoutMarks(input));
   // "1:30h" is not 130 hours.
   if (/\d[^\d\s.\p{L}]+\d/u.test(typed)) return undefined;
   const text = typed

@@ -63,8 +63,12 @@ const withoutBlanks = (value: unknown) => (isArray(value) ? value : [value]).fil
 /** A number may still end with the point before decimals that were never typed. */
 const asNumber = (value: unknown) => (typeof value === 'string' ? value.replace(/\.$/, '') : value);
 
+const withoutLastBlanks = (value: unknown) => (typeof value === 'string' ? value.trimEnd() : value);
+
 /** How the form's default value is stored, and adapted to settings that were changed after it. */
 const defaultValues: { [type in FieldType]?: (value: unknown, params: FieldParamsModel) => unknown } = {
+  textfield: withoutLastBlanks,
+  textareafield: withoutLastBlanks,
   emailfield: withoutBlanks,
   linkfield: withoutBlanks,
   numberfield: asNumber,

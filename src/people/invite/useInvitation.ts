@@ -6,6 +6,7 @@ import { withBusy } from '@/stores/withBusy';
 import type { useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
+import { withoutMarks } from '@/utils/typedTexts';
 import { useOneAtATime } from '@/utils/useOneAtATime';
 
 export interface InvitationForm {
@@ -16,7 +17,9 @@ export interface InvitationForm {
 
 /** The addresses in an input: members also paste a whole list into one. */
 export function splitAddresses(text: string): string[] {
-  return text.split(/[\s,;]+/).filter(Boolean);
+  return withoutMarks(text)
+    .split(/[\s,;]+/)
+    .filter(Boolean);
 }
 
 /** Each address only once: the platform invites everybody on the list. */

@@ -17,6 +17,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { isEqual } from '@/utils/lists';
+import { trimTexts } from '@/utils/typedTexts';
 import { ClearAfterModal } from './ClearAfterModal';
 import { EmojiModal } from './EmojiModal';
 import { countFromNow, onSelectTime } from './onSelectTime';
@@ -83,7 +84,8 @@ function StatusForm({ member, onClose }: Pick<Props, 'member' | 'onClose'>) {
     setIsChecked(true);
     if (getErrorKey(status)) return;
     void saveAndClose(async () => {
-      if (!isEqual(status, initial)) await saveUserStatus(member.id, countFromNow(status, member.timezone));
+      if (isEqual(status, initial)) return;
+      await saveUserStatus(member.id, countFromNow(trimTexts(status), member.timezone));
     });
   };
 

@@ -43,13 +43,16 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const maxLength = ownLimit || fieldsRegistry.textareafield?.default_max_length || undefined;
   const isFull = maxLength !== undefined && text.length >= maxLength;
   const fullMessage = isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : '';
-  const isMissing = isRefused && !text;
+  const isEmpty = !text.trim();
+  const isMissing = isRefused && isEmpty;
+  // Blanks behind a stored text are no edit.
+  const save = () => done(text === plainText(value) ? text : text.trimEnd());
 
   return (
     <>
       <EditSheetHeader
         title={field.label}
-        onDone={() => (required && !text ? setIsRefused(true) : done(text))}
+        onDone={() => (required && isEmpty ? setIsRefused(true) : save())}
       />
       <View style={[modalStyles.body, styles.body]}>
         <FocusFrame isFocused={isFocused} canShrink style={styles.box}>

@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { getProgressVariantByIndex } from '@/cells/parts/progressSizes';
 import { Slider } from '@/cells/parts/Slider';
-import { onChangeWithValidateNumberText } from '@/fields/onChangeWithValidateNumberText';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { signedKeyboard } from '@/ui/inputs/signedKeyboard';
+import { useWholeNumberText } from '@/ui/inputs/useWholeNumberText';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
@@ -30,6 +30,7 @@ const SliderEditor = observer(function SliderEditor() {
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
   const [draft, setDraft, first] = useDraft(field.slug, () => (value ?? '') as SliderDraft);
+  const { text, change } = useWholeNumberText(draft, setDraft);
 
   const { min_value, max_value, value_increment, required, color, display_format: format } = field.params;
   const min = min_value ?? 0;
@@ -50,8 +51,8 @@ const SliderEditor = observer(function SliderEditor() {
         <HighlightedInput
           testID="number-slider-input"
           accessibilityLabel={field.label}
-          value={String(draft)}
-          onChangeText={(text) => onChangeWithValidateNumberText(text, setDraft)}
+          value={text}
+          onChangeText={change}
           onSubmitEditing={finish}
           keyboardType={signedKeyboard}
         />

@@ -19,6 +19,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual } from '@/utils/lists';
+import { trimTexts } from '@/utils/typedTexts';
 import { DurationInput } from './DurationInput';
 import { LogDate } from './LogDate';
 import { LogNote } from './LogNote';
@@ -113,7 +114,7 @@ const TimeLogEditor = observer(function TimeLogEditor({ onChange, onDelete, clos
           color={adaptiveSolutionColor}
           disabled={!isReadable || !isTimeLogValid(timeLog)}
           onPress={() => {
-            onChange(timeLog);
+            onChange(trimTexts(timeLog));
             close();
           }}
         >

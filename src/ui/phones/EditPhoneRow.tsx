@@ -53,6 +53,19 @@ const useStyles = makeStyles(({ colors, accents }) => ({
   error: { marginTop: 4, color: accents.error },
 }));
 
+const countSame = (a: readonly string[], b: readonly string[]) => {
+  const first = a.findIndex((character, index) => character !== b[index]);
+  return first === -1 ? a.length : first;
+};
+
+/** Whether a key has changed a text before its end. What is pasted there counts as a new text. */
+function isTypedInside(before: string, after: string): boolean {
+  const start = countSame([...before], [...after]);
+  const [oldRest, rest] = [before, after].map((text) => [...text].slice(start).toReversed());
+  const end = countSame(oldRest!, rest!);
+  return end > 0 && rest!.length - end <= 1;
+}
+
 /** A phone number being edited. */
 export function EditPhoneRow({
   phone,
@@ -84,8 +97,7 @@ export function EditPhoneRow({
 
   const change = (text: string) => {
     // Formatted anew, a number that is corrected in the middle would lose the cursor.
-    const isInside = !text.startsWith(number) && !number.startsWith(text);
-    isLoose.current = isInside && Math.abs(text.length - number.length) <= 1;
+    isLoose.current = isTypedInside(number, text);
     onNumberChange(
       isLoose.current ? { phone_country: country, phone_number: text } : readTypedNumber(text, country),
     );

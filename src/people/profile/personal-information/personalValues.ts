@@ -5,6 +5,7 @@ import type { PhoneEntry } from '@/model/fields/phones';
 import { shownDepartment, storedDepartment } from '@/model/people/departments';
 import { PersonalInfoField } from '@/model/people/PersonalInfoField';
 import { isEqual } from '@/utils/lists';
+import { withoutMarks } from '@/utils/typedTexts';
 import { socialTabFields } from './personalTabs';
 
 export type PersonalValues = { [Name in PersonalInfoField]: unknown };
@@ -44,7 +45,7 @@ export function getPersonalChanges(values: PersonalValues, stored: PersonalValue
     fieldNames.filter((name) => !isEqual(values[name], stored[name])).map((name) => [name, values[name]]),
   );
   for (const network of socialTabFields) {
-    const userName = String(changes[network] ?? '').trim();
+    const userName = withoutMarks(String(changes[network] ?? ''));
     if (userName) changes[network] = getProfileUrl(network, shortenProfileUrl(network, userName));
   }
   if (changes.department) changes.department = storedDepartment(String(changes.department));

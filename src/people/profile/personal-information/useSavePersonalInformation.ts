@@ -7,6 +7,7 @@ import type { PhoneEntry } from '@/model/fields/phones';
 import { changeStored, type SharedThing } from '@/stores/changeStored';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { trimTexts } from '@/utils/typedTexts';
 import { loadPersonalValues } from './loadPersonalValues';
 import { getPersonalChanges, mergePersonalValues, type PersonalValues } from './personalValues';
 
@@ -38,7 +39,7 @@ export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) 
       setHeld: () => undefined,
     };
     const isSaved = await withBusy(async () => {
-      await changeStored(profile, (stored) => mergePersonalValues(opened, entered, stored));
+      await changeStored(profile, (stored) => mergePersonalValues(opened, trimTexts(entered), stored));
       memberStore.updateCurrentUserProfileInformation({
         ...memberStore.currentUserProfileInformation,
         ...saved,
