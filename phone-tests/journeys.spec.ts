@@ -307,6 +307,8 @@ for (const window of ['phoneOnItsSide', 'splitTablet'] as const) {
       await phone.press('Annual report');
       await phone.press('Due Date');
       await phone.press('Done');
+      await phone.press('Progress');
+      await phone.press('Done');
       await phone.press('Add: Files');
       await phone.press('Cancel');
 
@@ -320,6 +322,8 @@ for (const window of ['phoneOnItsSide', 'splitTablet'] as const) {
       await phone.press('Cancel');
       await phone.press('More');
       await phone.press('Alex Morgan');
+      await phone.press('Change Password');
+      await phone.press('Back');
       await phone.press('Login History');
       await phone.press('Last Week');
       await phone.inspect();

@@ -253,12 +253,14 @@ test('a status and a picture are set and removed', async ({ page, platform, sign
     mimeType: 'image/png',
     buffer: await page.screenshot(),
   });
-  await page.getByTestId('crop-modal').waitFor();
+  // Moves the picture by 10 of the 260 pixels of the circle.
+  await page.getByTestId('crop-frame').press('ArrowUp');
+  const top = Math.floor((height - width) / 2 - (10 * width) / 260);
   const saved = page.waitForRequest((request) => request.method() === 'PATCH');
   await page.getByTestId('crop-modal').getByText('Done').click();
   expect((await saved).postDataJSON()).toMatchObject({
     profile_image: {
-      transform_options: { crop: { dim: [0, Math.floor((height - width) / 2), width, width] } },
+      transform_options: { crop: { dim: [0, top, width, width] } },
     },
   });
   await expect(page.getByTestId('crop-modal')).toBeHidden();
