@@ -99,10 +99,11 @@ function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label }: W
   const shown = useRef<number>(undefined);
   /** Whether the list moves to a row by itself: those that pass are not chosen. */
   const isGuided = useRef(false);
+  const isTurnedByHand = useRef(false);
 
   useEffect(() => {
-    // A flick that chooses the rows it passes must go on.
-    if (shown.current === chosen) return;
+    // A flick that chooses the rows it passes must go on, also when they are rendered after it has passed them.
+    if (isTurnedByHand.current || shown.current === chosen) return;
     const animated = shown.current !== undefined;
     shown.current = chosen;
     isGuided.current = animated;
@@ -113,6 +114,7 @@ function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label }: W
   const clamp = (index: number) => Math.min(Math.max(index, 0), rows.length - 1);
   const choose = (index: number) => {
     if (index === shown.current) return;
+    isTurnedByHand.current = true;
     shown.current = index;
     onChoose(index);
   };
@@ -126,13 +128,15 @@ function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label }: W
     settling.current = setTimeout(() => {
       isGuided.current = false;
       choose(index);
+      isTurnedByHand.current = false;
       if (y !== index * ROW_HEIGHT) list.current?.scrollTo({ y: index * ROW_HEIGHT });
     }, SETTLING_TIME);
   };
-  const step = (by: number) => {
-    const index = clamp(chosen + by);
+  const goTo = (index: number) => {
+    isTurnedByHand.current = false;
     if (index !== chosen) onChoose(index);
   };
+  const step = (by: number) => goTo(clamp(chosen + by));
   const keyboard = {
     tabIndex: 0 as const,
     onKeyDown: (event: { key?: string; nativeEvent?: { key?: string }; preventDefault?: () => void }) => {
@@ -170,13 +174,7 @@ function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label }: W
         onScroll={handleScroll}
       >
         {rows.map((row, index) => (
-          <Pressable
-            key={row}
-            focusable={false}
-            tabIndex={-1}
-            style={styles.row}
-            onPress={() => onChoose(index)}
-          >
+          <Pressable key={row} focusable={false} tabIndex={-1} style={styles.row} onPress={() => goTo(index)}>
             <Text
               style={[
                 styles.text,
