@@ -158,7 +158,8 @@ describe("the report's search finds what cells show", () => {
       .split(/<[^>]*>/)
       .reduce((longest, text) => (text.length > longest.length ? text : longest), '');
 
-  test.each(samples.filter(({ type }) => !withoutOwnText.includes(type)))(
+  const ofAllLengths = samples.flatMap((sample) => [sample, { ...sample, value: sample.long }]);
+  test.each(ofAllLengths.filter(({ type }) => !withoutOwnText.includes(type)))(
     '$type $params',
     ({ type, params = {}, value }) => {
       const text = getMainText(type, { fieldValue: value, params });
@@ -173,7 +174,7 @@ describe("the report's search finds what cells show", () => {
         const field = { slug: 'own', label: '', field_type, params: ownParams };
         const context = { applicationId, structure: [field], stores: sampleStores };
         const records = [{ id: 'record', application_id: applicationId, own: ownValue }];
-        return createRecordFind([field], context).find(records, `${text} `).length > 0;
+        return createRecordFind([field], context).find(records, `${text.replace(/;$/, '')} `).length > 0;
       });
       expect([text, found]).toEqual([text, fieldsWithIt]);
     },

@@ -1,3 +1,4 @@
+import { allCountries } from '@/model/fields/allCountries';
 import { asList, plainText, textMember } from './readValue';
 
 /** Removes spaces and punctuation, so that only the digits are compared. */
@@ -21,4 +22,14 @@ export function isSomePhoneNumbersAreEqual(wanted: unknown, phones: unknown): bo
 
 export function isSomePhoneNumberContains(wanted: unknown, phones: unknown): boolean {
   return somePhone(wanted, phones, (digits, wantedDigits) => digits.includes(wantedDigits));
+}
+
+const callingCodes = new Map(allCountries.map(({ value, phone }) => [value, phone]));
+
+/** A number as it is stored, as cells show it, and without any blanks. */
+export function getPhoneSpellings(phone: unknown): string[] {
+  const number = textMember(phone, 'phone_number');
+  const groups = number.match(/\d+/g) ?? [];
+  const code = callingCodes.get(textMember(phone, 'phone_country').toUpperCase());
+  return [number, `+${code} ${groups.join(' ')}`, `+${code}${groups.join('')}`];
 }

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
+import { allCountries } from '@/model/fields/allCountries';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { Dropdown } from '@/ui/inputs/Dropdown';
-import { allCountries } from '@/ui/phones/allCountries';
 import { CountryView } from '@/ui/phones/CountryView';
 import { DefaultPhoneEditor } from '@/ui/phones/DefaultPhoneEditor';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';

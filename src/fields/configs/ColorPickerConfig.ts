@@ -49,6 +49,7 @@ export const ColorPickerConfig: FieldConfig = {
     });
   },
   findValue: getText,
+  shownValue: (_field, value) => joinTexts(value, (color) => textMember(color, 'name')),
   recordTitle: (field, value) =>
     joinEntries(value, (colors) =>
       colors

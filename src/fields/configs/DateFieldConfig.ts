@@ -43,6 +43,7 @@ export const DateFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesDateCondition(comparison, readDateValue(value), wanted),
   findValue: (field, fallback, value, stores) => getText(field, value, stores, false) || fallback,
+  shownValue: (field, value, stores) => getText(field, value, stores, true),
   spotlightValue: conditionLabel,
   recordTitle: (field, value, stores) => joinTexts(value, (item) => getText(field, item, stores, true)),
   recordTemplate: (field) => ({ date: getDefaultDay(field.params?.default_value), include_time: false }),

@@ -2,7 +2,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { keyIn, mergeIfMultiple } from '../mergeValues';
-import { isSomePhoneNumberContains, isSomePhoneNumbersAreEqual } from '../phoneNumbers';
+import { getPhoneSpellings, isSomePhoneNumberContains, isSomePhoneNumbersAreEqual } from '../phoneNumbers';
 import { asList, flatList, joinTexts, textMember } from '../readValue';
 import { matchesText } from '../textComparisons';
 
@@ -36,10 +36,7 @@ export const PhoneFieldConfig: FieldConfig = {
     });
   },
   findValue: (_field, fallback, value) => getNumber(flatList(value)[0]) || fallback,
-  shownValue: (_field, value) =>
-    flatList(value)
-      .flatMap((phone) => [getNumber(phone), getTitle(phone), textMember(phone, 'sys_root')])
-      .join('\n'),
+  shownValue: (_field, value) => flatList(value).flatMap(getPhoneSpellings).join('\n'),
   recordTitle: (_field, value) =>
     asList(value)
       .map((entry) => (Array.isArray(entry) ? entry.map(getTitle).join(' ') : getTitle(entry)))

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { allCountries } from '@/ui/phones/allCountries';
+import { allCountries } from '@/model/fields/allCountries';
 import { CountryList } from '@/ui/phones/CountryList';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { allCountries, type Country } from '@/model/fields/allCountries';
 import { createMatcher } from '@/utils/search';
 import { useSearch } from '@/utils/useSearch';
 import { FixedRowList } from '../lists/FixedRowList';
 import { RoundBox } from '../lists/RoundBox';
 import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../sheets/ChoiceRow';
-import { allCountries, type Country } from './allCountries';
 import { CountryView } from './CountryView';
 
 type Props = {

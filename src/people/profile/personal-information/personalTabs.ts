@@ -1,9 +1,9 @@
 import type { Translate } from '@/i18n/i18n';
+import { allCountries } from '@/model/fields/allCountries';
 import { departmentKeys } from '@/model/people/departments';
 import { PersonalInfoField } from '@/model/people/PersonalInfoField';
 import type { FormControlItem, FormControlParams } from '@/ui/form-controls/FormControlItem';
 import { FormFieldType } from '@/ui/form-controls/FormFieldType';
-import { allCountries } from '@/ui/phones/allCountries';
 
 type Field = readonly [name: PersonalInfoField, type: FormFieldType, params?: FormControlParams];
 
