@@ -31,7 +31,14 @@ export interface ChooseTimeModalProps<T extends TimeValue> {
 }
 
 const useStyles = makeStyles(() => ({
-  wheel: { alignItems: 'center', paddingVertical: 16 },
+  // In a low window it loses its first and last rows, and not the button below it.
+  wheel: {
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: 16,
+    overflow: 'hidden',
+  },
   bottom: { height: 24 },
 }));
 

@@ -48,7 +48,9 @@ export type ModalWrapperProps = {
 
 const downwards: SwipeDirection[] = ['down'];
 const ANDROID_TOP_GAP = 80;
-/** While typing, the gap gives way to a sheet with less room than this: on a phone that lies on its side. */
+/** The gap gives way to a sheet with less room than this: on a phone that lies on its side. */
+const LEAST_HEIGHT = 400;
+/** The same while typing. */
 const LEAST_HEIGHT_TO_TYPE = 260;
 const LEAST_ROOM_BELOW = 24;
 const LOWEST_TABLET_FOR_KEYBOARD = 768;
@@ -116,7 +118,8 @@ export function ModalWrapper({
   if (!isMounted) return null;
 
   const movesWithKeyboard = isAvoidKeyboard && !(isTablet && window.height < LOWEST_TABLET_FOR_KEYBOARD);
-  const spareHeight = keyboardHeight > 0 ? heightAboveKeyboard - LEAST_HEIGHT_TO_TYPE : Infinity;
+  const spareHeight =
+    keyboardHeight > 0 ? heightAboveKeyboard - LEAST_HEIGHT_TO_TYPE : window.height - LEAST_HEIGHT;
   const safeTopGap = isIOS ? insets.top : Math.max(insets.top, Math.min(ANDROID_TOP_GAP, spareHeight));
   const topGap = isSafeTopInset ? safeTopGap : insets.top;
   const bottomGap = movesWithKeyboard ? keyboardHeight : 0;
