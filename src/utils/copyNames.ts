@@ -8,7 +8,10 @@ const LONGEST_NAME = 50;
 /** Leaves room for " Copy" and a number. */
 function shorten(name: string, copy: string): string {
   const room = LONGEST_NAME - copy.length - ' 99 '.length;
-  return name.includes(` ${copy}`) || name.length <= room ? name : name.slice(0, room).trimEnd();
+  const [ending = ''] = / \S+( \d+)?$/.exec(name) ?? [];
+  const copied = ending.split(' ')[1] === copy ? ending : '';
+  const original = name.slice(0, name.length - copied.length);
+  return original.length <= room ? name : original.slice(0, room).trimEnd() + copied;
 }
 
 /**

@@ -13,6 +13,7 @@ import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Loader } from '@/ui/feedback/Loader';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
 import { MAX_LENGTH } from '@/ui/inputs/NameField';
 import { Switch } from '@/ui/inputs/Switch';
@@ -26,10 +27,41 @@ import { useOneAtATime } from '@/utils/useOneAtATime';
 
 /** Asks for the name of the solution's copy and what to include, then opens the copy. */
 export const SolutionDuplicateModal = observer(function SolutionDuplicateModal() {
+  const { solutionCurrentModalStore } = useStores();
+  const { isDuplicating, duplicate } = useDuplicateSolution();
+  const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editSolution);
+  if (isDuplicating) return <Loader />;
+  return (
+    <ModalWrapper
+      testId="duplicate-solution-modal"
+      isVisible={solutionCurrentModalStore.currentModal === Modal.duplicateSolution}
+      onClose={close}
+      isDefaultPaddings={false}
+    >
+      <CopySettings
+        onCancel={close}
+        onSubmit={(options) => {
+          solutionCurrentModalStore.closeModal();
+          void duplicate(options);
+        }}
+      />
+    </ModalWrapper>
+  );
+});
+
+interface CopyOptions {
+  name: string;
+  duplicate_records: boolean;
+  duplicate_comments: boolean;
+}
+
+type CopySettingsProps = { onCancel: () => void; onSubmit: (options: CopyOptions) => void };
+
+const CopySettings = observer(function CopySettings({ onCancel, onSubmit }: CopySettingsProps) {
   const { t } = useTranslation();
-  const { solutionCurrentModalStore, solutionListStore } = useStores();
+  const { solutionListStore } = useStores();
   const { currentSolution } = useCurrentSolution();
-  const [name, setName] = useState(() =>
+  const [name, setName] = useDraft('name of the copy', () =>
     getUniqueCopyName(
       currentSolution.name,
       solutionListStore.solutions.map((solution) => solution.name),
@@ -38,8 +70,6 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
   );
   const [withRecords, setWithRecords] = useState(true);
   const [withComments, setWithComments] = useState(true);
-  const { isDuplicating, duplicate } = useDuplicateSolution();
-  const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editSolution);
 
   const submit = () => {
     if (name.length > MAX_LENGTH) {
@@ -50,22 +80,14 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
       );
       return;
     }
-    solutionCurrentModalStore.closeModal();
-    void duplicate({ name: name.trim(), duplicate_records: withRecords, duplicate_comments: withComments });
+    onSubmit({ name: name.trim(), duplicate_records: withRecords, duplicate_comments: withComments });
   };
-
-  if (isDuplicating) return <Loader />;
   return (
-    <ModalWrapper
-      testId="duplicate-solution-modal"
-      isVisible={solutionCurrentModalStore.currentModal === Modal.duplicateSolution}
-      onClose={close}
-      isDefaultPaddings={false}
-    >
+    <>
       <ModalHeader
         hasTopBar
         title={t('solutions-duplicate.title')}
-        onCancel={close}
+        onCancel={onCancel}
         rightComponent="done"
         isActiveRightComponent={name.trim() !== ''}
         rightComponentAction={submit}
@@ -92,15 +114,9 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
           />
         </View>
       </KeyboardScrollView>
-    </ModalWrapper>
+    </>
   );
 });
-
-interface CopyOptions {
-  name: string;
-  duplicate_records: boolean;
-  duplicate_comments: boolean;
-}
 
 function useDuplicateSolution() {
   const navigation = useNavigation();

@@ -25,9 +25,19 @@ import { useApplicationName } from './useApplicationName';
 import { useShowApplication } from './useShowApplication';
 
 /** Asks for the name of the table's copy, and whether to include the records. */
-export const DuplicateApplicationModal = observer(function DuplicateApplicationModal() {
+export function DuplicateApplicationModal() {
+  const { solutionCurrentModalStore } = useStores();
+  const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editApplication);
+  return (
+    <ModalWrapper testId="duplicate-application-modal" isVisible onClose={close} isDefaultPaddings={false}>
+      <DuplicateApplication onCancel={close} />
+    </ModalWrapper>
+  );
+}
+
+const DuplicateApplication = observer(function DuplicateApplication({ onCancel }: { onCancel: () => void }) {
   const { t } = useTranslation();
-  const { applicationListStore, solutionCurrentModalStore, solutionStore } = useStores();
+  const { applicationListStore, solutionStore } = useStores();
   const { solutionId } = useCurrentSolution();
   const { name: sourceName } = solutionStore.editableApplication;
   const names = applicationListStore.getApplicationArray
@@ -38,13 +48,12 @@ export const DuplicateApplicationModal = observer(function DuplicateApplicationM
   );
   const [includeRecords, setIncludeRecords] = useState(true);
   const duplicate = useDuplicateApplication();
-  const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editApplication);
   return (
-    <ModalWrapper testId="duplicate-application-modal" isVisible onClose={close} isDefaultPaddings={false}>
+    <>
       <ModalHeader
         hasTopBar
         title={t('solutions.edit.duplicate')}
-        onCancel={close}
+        onCancel={onCancel}
         rightComponent="done"
         isActiveRightComponent={isValid}
         rightComponentAction={() => void duplicate(nameField.name, includeRecords)}
@@ -60,7 +69,7 @@ export const DuplicateApplicationModal = observer(function DuplicateApplicationM
           onChange={setIncludeRecords}
         />
       </View>
-    </ModalWrapper>
+    </>
   );
 });
 
