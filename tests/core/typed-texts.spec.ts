@@ -15,6 +15,7 @@ async function type(input: Locator, text: string) {
 }
 
 const records: {
+  solution?: string;
   table: string;
   record: string;
   /** By the label of the field: the inputs with what is typed into them. */
@@ -46,11 +47,28 @@ const records: {
     },
     stored: { title: 'Annual report 2030', budget: '1234', margin: '12', progress: 50 },
   },
+  {
+    table: 'Tasks',
+    record: 'Draft the sitemap',
+    typed: { Estimate: { 'duration-input': '1,5h ' }, Notes: { 'edit-text-area': '- Call Anna ' } },
+    stored: { estimate: 5400, notes: '- Call Anna' },
+  },
+  {
+    solution: 'Marketing & Events',
+    table: 'Campaigns',
+    record: 'Winter greetings',
+    typed: { Confidence: { 'number-slider-input': '7.50' }, Reach: { 'currency-default-input': '12,500' } },
+    stored: { confidence: 7, reach: '12500' },
+  },
 ];
 
-for (const { table, record, typed, stored } of records) {
+for (const { solution, table, record, typed, stored } of records) {
   test(`what is typed key by key into ${table} is what is stored`, async ({ page, platform, signIn }) => {
     await signIn(page);
+    if (solution) {
+      await page.getByText(solution).first().click();
+      await page.waitForURL(/\/solution\//);
+    }
     await openTable(page, table);
     const form = recordForm(page);
     await form.openRecord(record);
@@ -83,13 +101,16 @@ test('a phone number is corrected in its middle, and a duration that nobody unde
   for (let key = text.length; key > text.lastIndexOf('5') + 1; key -= 1) await number.press('ArrowLeft');
   await number.press('Backspace');
   await number.press('6');
+  // Typed over what is selected in the middle: "503 556".
+  for (let key = 0; key < 3; key += 1) await number.press('Shift+ArrowLeft');
+  await number.pressSequentially('777');
   await form.done();
   await expect(number).toHaveCount(0);
   await form.save.click();
   await expect(form.fields).toBeHidden();
   const clients = await findTable(platform.url, 'Clients');
   const [phone] = (await clients.findRecord('Lumen Bikes')).phone as { phone_number: string }[];
-  expect(phone?.phone_number.replaceAll(/\D/g, '')).toBe('5035560216');
+  expect(phone?.phone_number.replaceAll(/\D/g, '')).toBe('5037770216');
 
   await openTable(page, 'Tasks');
   await form.openRecord('Draft the sitemap');

@@ -39,7 +39,8 @@ test('changing the department keeps the phone numbers, and leaving with changes 
   await back(page).click();
   await page.getByRole('menuitem', { name: 'Save Changes' }).click();
   await expect(page.getByText('Title is required')).toBeVisible();
-  await page.getByTestId('title-text-form-input').fill('Partner');
+  // With the blank that phone keyboards add behind a suggested word.
+  await page.getByTestId('title-text-form-input').pressSequentially('Partner ');
   await back(page).click();
   await page.getByRole('menuitem', { name: 'Cancel' }).click();
   await save(page).click();

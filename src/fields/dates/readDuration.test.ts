@@ -5,6 +5,9 @@ test.each([
   ['1h 30m', 5400],
   ['1.5h', 5400],
   ['2 days 4 hours', 187_200],
+  ['\u202a2h 30m\u202c ', 9000], // copied, with marks for the direction of writing
+  ['1:30h', undefined],
+  ['1/2 hour', undefined],
   ['', null],
   ['  ', null],
   ['90', undefined], // ambiguous: minutes or seconds

@@ -76,6 +76,12 @@ export function getFilterDefaultValue(
   return mapUniqueIds(getDefaultDataIfEmpty(addFieldTypeToFilterData(structure, items)));
 }
 
+/** The blank that phone keyboards add would match nothing, for everybody. */
+export function trimCondition(condition: FilterConditionModel): FilterConditionModel {
+  const { value } = condition;
+  return typeof value === 'string' ? { ...condition, value: value.trim() } : condition;
+}
+
 /** Converts an edited filter for storing. */
 export function formatFilterToApiView(items: readonly FilterItemModel[]): FilterItemModel[] {
   return items.map((item) => {
@@ -84,9 +90,7 @@ export function formatFilterToApiView(items: readonly FilterItemModel[]): Filter
       return { ...group, conditions: formatFilterToApiView(item.conditions) };
     }
     const { id: _id, field_type: _fieldType, ...condition } = item;
-    const { value } = condition;
-    // The blank that phone keyboards add would match nothing, for everybody.
-    return typeof value === 'string' ? { ...condition, value: value.trim() } : condition;
+    return trimCondition(condition);
   });
 }
 

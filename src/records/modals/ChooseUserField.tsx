@@ -69,7 +69,7 @@ const MemberChoice = observer(function MemberChoice() {
             onPress={() => setChosen(isSingle ? [member.id] : toggleValue(chosen, member.id))}
           />
         )}
-        footer={isEmpty && search ? <NoSearchResults /> : undefined}
+        footer={isEmpty ? <NoSearchResults hasQuery={search !== ''} /> : undefined}
       />
       {canInviteMember ? (
         <AddItemFooter

@@ -22,14 +22,20 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   },
 }));
 
-export function NoSearchResults({ isMarginTop = false }: { isMarginTop?: boolean }) {
+type Props = {
+  isMarginTop?: boolean;
+  /** Whether another search may find something. */
+  hasQuery?: boolean;
+};
+
+export function NoSearchResults({ isMarginTop = false, hasQuery = true }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   return (
     <View style={[styles.block, isMarginTop && styles.lower]}>
       <Illustration sign="search" />
       <LargeFont style={styles.title}>{t('search.no-results-found')}</LargeFont>
-      <SmallFont style={styles.subtitle}>{t('search.try-changing-query')}</SmallFont>
+      {hasQuery ? <SmallFont style={styles.subtitle}>{t('search.try-changing-query')}</SmallFont> : null}
     </View>
   );
 }

@@ -17,10 +17,16 @@ test('unfinished conditions are not stored, nor rules without any other', () => 
     label: '',
     date_mode_value: { lower: '2026-05-01', upper: null },
   };
-  const finished = [condition('is_empty', null), condition('is', false), condition('is_equal_to', 0)];
+  const finished = [
+    condition('is_empty', null),
+    condition('is', false),
+    condition('is_equal_to', 0),
+    condition('contains', 'sitemap'),
+  ];
+  const typed = finished.with(3, condition('contains', 'sitemap '));
   const rules = [
     spotlightDefaultItem([condition('is', ''), condition('has_any_of', []), condition('is', openRange)]),
-    spotlightDefaultItem([condition('contains', null), ...finished]),
+    spotlightDefaultItem([condition('contains', null), ...typed]),
   ];
   expect(closeSpotlights(rules.map(addIds))).toEqual([spotlightDefaultItem(finished)]);
 });

@@ -2,7 +2,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { isFieldAvailable } from '@/model/reports/filterFields';
-import { getComparison } from '@/model/reports/filterForm';
+import { getComparison, trimCondition } from '@/model/reports/filterForm';
 import type { FilterConditionModel } from '@/model/reports/filterTree';
 import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
@@ -48,7 +48,10 @@ export function closeSpotlights(rules: readonly DraftRule[]): SpotlightRuleModel
   return rules
     .map(({ id: _id, ...rule }) =>
       changeConditions(rule, (items) =>
-        items.filter(isFinished).map(({ id: _conditionId, ...condition }) => condition),
+        items
+          .map(trimCondition)
+          .filter(isFinished)
+          .map(({ id: _conditionId, ...condition }) => condition),
       ),
     )
     .filter(({ filter }) => filter.fields.length > 0);

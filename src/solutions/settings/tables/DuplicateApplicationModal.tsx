@@ -25,7 +25,7 @@ import { useApplicationName } from './useApplicationName';
 import { useShowApplication } from './useShowApplication';
 
 /** Asks for the name of the table's copy, and whether to include the records. */
-export function DuplicateApplicationModal() {
+export const DuplicateApplicationModal = observer(function DuplicateApplicationModal() {
   const { solutionCurrentModalStore } = useStores();
   const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editApplication);
   return (
@@ -33,7 +33,7 @@ export function DuplicateApplicationModal() {
       <DuplicateApplication onCancel={close} />
     </ModalWrapper>
   );
-}
+});
 
 const DuplicateApplication = observer(function DuplicateApplication({ onCancel }: { onCancel: () => void }) {
   const { t } = useTranslation();
