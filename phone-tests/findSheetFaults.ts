@@ -27,7 +27,9 @@ function namedViews(phone: Phone) {
     const y = place.top + place.height / 2;
     if (!name || y < 0) return [];
     const { up, right, down, left } = phone.roomToScroll(view);
-    return [{ name, highest: y - up, rightmost: x + right, lowest: y + down, leftmost: x - left }];
+    // Other named views may reach to the edge, and only what is in them has to stay clear of it.
+    const start = view.name === 'RCTText' ? place.left + right : Infinity;
+    return [{ name, highest: y - up, rightmost: x + right, lowest: y + down, leftmost: x - left, start }];
   });
 }
 
@@ -43,8 +45,8 @@ function findUnderBars(phone: Phone): string[] {
 /** What lies under the system's bars or the camera at the sides of a phone that lies on its side. */
 function findBesideBars(phone: Phone): string[] {
   const { width, insets } = phone.options;
-  return namedViews(phone).flatMap(({ name, leftmost, rightmost }) =>
-    rightmost < insets.left || leftmost > width - insets.right
+  return namedViews(phone).flatMap(({ name, leftmost, rightmost, start }) =>
+    start < insets.left - 1 || rightmost < insets.left || leftmost > width - insets.right
       ? [`"${name}" lies under the bar at the side`]
       : [],
   );

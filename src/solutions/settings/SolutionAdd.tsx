@@ -71,7 +71,14 @@ export const SolutionAdd = observer(function SolutionAdd() {
           aria-modal
           aria-label={t('solutions-list.add-solutions')}
           tabIndex={-1}
-          style={[styles.sheet, !isTablet && { height: PHONE_HEIGHT + insets.bottom }]}
+          style={[
+            styles.sheet,
+            !isTablet && {
+              height: PHONE_HEIGHT + insets.bottom,
+              paddingRight: insets.right,
+              paddingLeft: insets.left,
+            },
+          ]}
         >
           <LoadingIndicator hideActivityIndicator>
             <ModalHeader
