@@ -3,6 +3,7 @@ import { TextInput } from 'react-native';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
+import { selectsByItself, selectText } from './selectText';
 
 const useStyles = makeStyles(({ colors, text }) => ({
   input: {
@@ -18,7 +19,12 @@ const useStyles = makeStyles(({ colors, text }) => ({
 }));
 
 /** A text input inside a `FocusFrame`, which renders its border. */
-export function FramedInput({ style, ...props }: ComponentProps<typeof TextInput>) {
+export function FramedInput({
+  style,
+  selectTextOnFocus,
+  onFocus,
+  ...props
+}: ComponentProps<typeof TextInput>) {
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;
   return (
@@ -26,6 +32,11 @@ export function FramedInput({ style, ...props }: ComponentProps<typeof TextInput
       placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
       keyboardAppearance={isLightTheme ? 'light' : 'dark'}
       {...props}
+      selectTextOnFocus={selectTextOnFocus && selectsByItself}
+      onFocus={(event) => {
+        if (selectTextOnFocus) selectText(event);
+        onFocus?.(event);
+      }}
       style={[styles.input, style]}
     />
   );

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Platform } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDraft } from '../hooks/useDraft';
@@ -48,13 +49,14 @@ export function NameField({
   testID?: string;
 }) {
   const input = useAutoFocus(hasFocus);
+  const [standardName] = useState(text);
   return (
     <EditNameTextInput
       testID={testID}
       inputRef={input}
       // Shows the input from the start, where it would first be a text. Elsewhere the sheet's opening would undo the selection.
       autoFocus={hasFocus && Platform.OS === 'android'}
-      selectTextOnFocus={hasFocus}
+      selectTextOnFocus={hasFocus && text === standardName}
       value={text}
       onChangeText={setName}
       onSubmitEditing={error ? undefined : onSubmit}

@@ -18,6 +18,7 @@ import { CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
+import { selectsByItself, selectText } from './selectText';
 import { growsWithText, useStyles } from './TextInput.styles';
 
 type NativeProps = Omit<ComponentProps<typeof NativeTextInput>, 'value' | 'onBlur' | 'ref'>;
@@ -98,6 +99,8 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
     setIsFocused,
     inputRef,
     style,
+    selectTextOnFocus,
+    onFocus,
     ...nativeProps
   } = props;
   const { maxLength, multiline = false, secureTextEntry = false } = nativeProps;
@@ -193,11 +196,14 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
             testID="text-input"
             keyboardAppearance={isLightTheme ? 'light' : 'dark'}
             placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
-            onFocus={() => {
+            {...nativeProps}
+            selectTextOnFocus={selectTextOnFocus && selectsByItself}
+            onFocus={(event) => {
               clearTimeout(leaving.current);
               if (isAlwaysNative) setIsEditing(true);
+              if (selectTextOnFocus) selectText(event);
+              onFocus?.(event);
             }}
-            {...nativeProps}
             autoFocus={nativeProps.autoFocus || (isAndroid && isEditing)}
             ref={inputRef}
             value={text}

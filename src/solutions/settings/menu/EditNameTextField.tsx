@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { Platform, TextInput } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
 import { MAX_LENGTH } from '@/ui/inputs/NameField';
+import { selectsByItself, selectText } from '@/ui/inputs/selectText';
 import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -33,6 +35,8 @@ export const EditNameTextField = observer(function EditNameTextField({
   const { t } = useTranslation();
   const { focusNameInput = false } = useParams('editSolution');
   const input = useAutoFocus(focusNameInput && !isIOS);
+  const [standardName] = useState(newSolutionName);
+  const isReplaced = focusNameInput && newSolutionName === standardName && Platform.OS !== 'android';
 
   return (
     <TextInput
@@ -43,7 +47,8 @@ export const EditNameTextField = observer(function EditNameTextField({
       onChangeText={onChangeName}
       maxLength={MAX_LENGTH}
       autoFocus={focusNameInput && isIOS}
-      selectTextOnFocus={focusNameInput && Platform.OS !== 'android'}
+      selectTextOnFocus={isReplaced && selectsByItself}
+      onFocus={isReplaced ? selectText : undefined}
       style={styles.input}
     />
   );
