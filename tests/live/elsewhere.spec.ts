@@ -1,64 +1,183 @@
-import { chooseTable, expect, finishLoading, openSolution, PASSWORD, test } from '../fixtures';
-import { openTable, recordForm } from '../records/helpers';
-import { workOn } from '../reports/helpers';
+import {
+  chooseTable,
+  closeExplanation,
+  expect,
+  finishLoading,
+  homeTab,
+  openSolution,
+  PASSWORD,
+  test,
+} from '../fixtures';
+import { findTable, openTable, recordForm } from '../records/helpers';
+import { gridRows, workOn } from '../reports/helpers';
 import { colleagueAt } from './helpers';
 
 // Only what is open is pushed: here, colleagues change what is not, after the member has signed in.
 
-test('a table that was not open shows the fields that it has now', async ({ page, platform, signIn }) => {
+type Colleague = Awaited<ReturnType<typeof colleagueAt>>;
+
+let fieldCount = 0;
+
+/** Adds a field below the title of a table, and returns its slug. */
+async function addField(
+  { send }: Colleague,
+  table: string,
+  label: string,
+  field_type = 'textfield',
+  params = {},
+) {
+  const slug = `s${100_000_000 + fieldCount++}`;
+  const field = { is_new: true, slug, label, field_type, icon: 'text-field', params };
+  const field_position = { position: 'below', origin_slug: 'title' };
+  await send('POST', `applications/${table}/add_field_at/`, { field, field_position });
+  return slug;
+}
+
+/** The id of the member who is signed in to the page. */
+async function findMe(url: string) {
+  const own = await colleagueAt(url, 'demo@kavroplenx.test');
+  return { ...own, id: (await own.send('GET', 'current-member/')).id };
+}
+
+test('tables and fields are those that the platform has, although others were open', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page);
   await openTable(page, 'Projects');
   await finishLoading(page);
   const colleague = await colleagueAt(platform.url);
-  const tasks = `applications/${(await colleague.table('Tasks')).id}/`;
-  const field = {
-    is_new: true,
-    slug: 's123456789',
-    label: 'Room Number',
-    field_type: 'textfield',
-    icon: 'text-field',
-    params: {},
-  };
-  await colleague.send('POST', `${tasks}add_field_at/`, {
-    field,
-    field_position: { position: 'below', origin_slug: 'title' },
-  });
-  await colleague.send('POST', `${tasks}delete_field/`, { slug: 'notes' });
+  const { send, solution, table } = colleague;
+  const tasks = await findTable(platform.url, 'Tasks');
+  const { id: record } = await tasks.findRecord('Draft the sitemap');
+  await addField(colleague, tasks.id, 'Room Number');
+  await send('POST', `applications/${tasks.id}/delete_field/`, { slug: 'notes' });
+  await tasks.changeField('priority', {}, 'textfield');
+  const choices = [{ label: 'On Hold', value: 'hold', value_color: '#FF5757' }];
+  await tasks.changeField('status', { choices });
+  const values = { priority: 'As soon as the room is free', status: 'hold' };
+  await send('PATCH', `applications/${tasks.id}/records/${record}/`, values);
 
   await chooseTable(page, 'Tasks');
   const form = recordForm(page);
   await form.openRecord('Draft the sitemap');
-  await expect(form.field('Room Number')).toBeVisible();
+  for (const text of ['Room Number', 'As soon as the room is free', 'On Hold'])
+    await expect(form.fields.getByText(text)).toBeVisible();
   await expect(form.field('Notes')).toHaveCount(0);
+  await page.goBack();
+  await expect(form.fields).toHaveCount(0);
+  await page.goBack();
+  await homeTab(page).waitFor();
+
+  const home = await solution('Client Projects');
+  const [clients, candidates] = [await table('Clients'), await table('Candidates')];
+  await send('POST', 'applications/', { solution: home.id, name: 'Suppliers' });
+  await send('PATCH', `applications/${clients.id}/`, { name: 'Customers' });
+  await send('POST', `applications/${candidates.id}/move/`, { solution: home.id });
+  await send('DELETE', `applications/${tasks.id}/`);
+  await openSolution(page);
+  const tables = page.getByTestId('footer-application');
+  await expect(tables).toHaveText(['Projects', 'Customers', 'Suppliers', 'Candidates']);
+  await chooseTable(page, 'Candidates');
+  await expect(page.getByText('Hiring Board')).toBeVisible();
 });
 
-test('what belongs to a new table opens from My Work', async ({ page, platform, signIn }) => {
+test('whichever way leads to a record, it has the fields that the platform has', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const colleague = await colleagueAt(platform.url);
+  const { id: tasks } = await colleague.table('Tasks');
+  const me = await findMe(platform.url);
+  const projects = await workOn(platform.url, 'Projects');
   await signIn(page);
   await finishLoading(page);
-  const { send, solution } = await colleagueAt(platform.url);
-  const { id: solutionId } = await solution('Client Projects');
-  const { id: table } = await send('POST', 'applications/', { solution: solutionId, name: 'Suppliers' });
-  const [member] = (await send<{ id: string; email: string[] }[]>('GET', 'members/bulk/')).filter(
-    ({ email }) => email.includes('demo@kavroplenx.test'),
-  );
-  const field = {
-    is_new: true,
-    slug: 's987654321',
-    label: 'Buyer',
-    field_type: 'userfield',
-    icon: 'assigned-to',
-    params: { entries_allowed: 'multiple' },
-  };
-  await send('POST', `applications/${table}/add_field_at/`, {
-    field,
-    field_position: { position: 'below', origin_slug: 'title' },
+  const title = 'Paint the hall';
+  const { id } = await colleague.send('POST', `applications/${tasks}/records/`, {
+    title,
+    assigned_to: [me.id],
   });
-  await send('POST', `applications/${table}/records/`, { title: 'Paper Mill Ltd', s987654321: [member!.id] });
+  await me.send('POST', 'favorites/user-favorites/add/', { model: 'record', object_id: id });
+  await projects.changeRecord('Annual report', { tasks: [id] });
+
+  const openTab = async (name: string) => {
+    await page.getByRole('tab', { name }).click();
+    await closeExplanation(page);
+  };
+  const ways: { [name: string]: () => Promise<void> } = {
+    async 'My Work'() {
+      await openTab('My Work');
+      await page.getByText(title).click();
+    },
+    async Starred() {
+      await openTab('Starred');
+      await page.getByTestId(`stared-item${title}`).click();
+    },
+    async Notifications() {
+      await openTab('Notifications');
+      await page.getByTestId('notification').filter({ hasText: title }).click();
+    },
+    async 'Linked Record'() {
+      await homeTab(page).click();
+      await expect(page).not.toHaveURL(/solution/);
+      await openSolution(page);
+      await gridRows(page).getByText('Annual report').click();
+      await recordForm(page).fields.getByText(title).click();
+    },
+  };
+  for (const [name, come] of Object.entries(ways)) {
+    await addField(colleague, tasks, `For ${name}`);
+    await come();
+    const form = recordForm(page);
+    await expect(form.title.last()).toHaveText(title);
+    await expect(form.field(`For ${name}`)).toBeVisible();
+    await page.goBack();
+    await expect(form.field(`For ${name}`)).toHaveCount(0);
+  }
+});
+
+test('the records of a new table open from My Work and as linked records, and can be linked', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await finishLoading(page);
+  const colleague = await colleagueAt(platform.url);
+  const { send, solution, table } = colleague;
+  const me = await findMe(platform.url);
+  const projects = await workOn(platform.url, 'Projects');
+  const { id: projectTable } = await table('Projects');
+  const { id: home } = await solution('Client Projects');
+  const { id: suppliers } = await send('POST', 'applications/', { solution: home, name: 'Suppliers' });
+  const buyer = await addField(colleague, suppliers, 'Buyer', 'userfield', { entries_allowed: 'multiple' });
+  const records = `applications/${suppliers}/records/`;
+  const { id: mill } = await send('POST', records, { title: 'Paper Mill Ltd', [buyer]: [me.id] });
+  await send('POST', records, { title: 'Ink & Co' });
 
   await page.getByRole('tab', { name: 'My Work' }).click();
-  await page.getByRole('button', { name: 'Got it' }).click();
-  await page.getByText('Paper Mill Ltd').click();
-  await expect(recordForm(page).title).toHaveText('Paper Mill Ltd');
+  await closeExplanation(page);
+  const item = page.getByTestId('my-work-item').filter({ hasText: 'Paper Mill Ltd' });
+  await expect(item).toContainText('Suppliers');
+  await item.click();
+  const form = recordForm(page);
+  await expect(form.title).toHaveText('Paper Mill Ltd');
+  await page.goBack();
+  await expect(form.fields).toHaveCount(0);
+
+  const params = { linked_application: suppliers, entries_allowed: 'multiple', display_format: 'standard' };
+  const supplier = await addField(colleague, projectTable, 'Supplier', 'linkedrecordfield', params);
+  await projects.changeRecord('Annual report', { [supplier]: [mill] });
+  await homeTab(page).click();
+  await openSolution(page);
+  await gridRows(page).getByText('Annual report').click();
+  await form.fields.getByText('Paper Mill Ltd').click();
+  await expect(form.title.last()).toHaveText('Paper Mill Ltd');
+  await page.goBack();
+  await form.field('Supplier').click();
+  await expect(page.getByText('Ink & Co')).toBeVisible();
 });
 
 test('who has joined since the sign-in has a name', async ({ page, platform, browser, signIn }) => {
@@ -89,4 +208,68 @@ test('who has joined since the sign-in has a name', async ({ page, platform, bro
   const form = recordForm(page);
   await form.openRecord('Annual report');
   await expect(form.fields.getByText('Zoe Duarte')).toBeVisible();
+});
+
+test('a tag has the name that a colleague gives it in another table', async ({ page, platform, signIn }) => {
+  const colleague = await colleagueAt(platform.url);
+  const projects = await findTable(platform.url, 'Projects');
+  const clients = await workOn(platform.url, 'Clients');
+  const topics = await addField(colleague, (await colleague.table('Clients')).id, 'Topics', 'tagsfield');
+  const [view] = await clients.getReports();
+  await clients.changeReport(view!.label, { state: { fieldsWindow: { visibleFields: ['title', topics] } } });
+  const { choices = [] } = projects.getField('tags').params as { choices?: object[] };
+  const nameTag = (label: string) =>
+    projects.changeField('tags', { choices: [...choices, { label, value: 'fair' }] });
+
+  await signIn(page);
+  await openTable(page, 'Clients');
+  await finishLoading(page);
+  await nameTag('Autumn fair');
+  await clients.changeRecord('Olive & Thyme', { [topics]: ['fair'] });
+  const client = gridRows(page).filter({ hasText: 'Olive & Thyme' });
+  await expect(client.getByText('Autumn fair')).toBeAttached();
+  await nameTag('Winter fair');
+  await chooseTable(page, 'Projects');
+  await chooseTable(page, 'Clients');
+  await expect(client.getByText('Winter fair')).toBeAttached();
+});
+
+test('what was typed for a field that a colleague deletes can be copied, and is not saved into nothing', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const colleague = await colleagueAt(platform.url);
+  const { id } = await colleague.table('Tasks');
+  const room = await addField(colleague, id, 'Room');
+  const deleteField = (slug: string) => colleague.send('POST', `applications/${id}/delete_field/`, { slug });
+  const alert = page.getByRole('alertdialog');
+  const answer = (button: string) => alert.getByRole('button', { name: button, exact: true }).click();
+  const readCopy = () => page.evaluate(() => navigator.clipboard.readText());
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await form.openRecord('Draft the sitemap');
+
+  await form.field('Notes').click();
+  await page.getByTestId('edit-text-area').fill('Ask for the old one');
+  await form.done();
+  await deleteField('notes');
+  await expect(alert).toContainText('What you have entered in Notes cannot be saved');
+  await answer('Copy Text');
+  expect(await readCopy()).toBe('Ask for the old one');
+  await expect(form.save).toHaveCount(0);
+
+  await form.field('Room').click();
+  const input = page.getByTestId('textfield-modal-input');
+  await input.fill('Second floor');
+  await deleteField(room);
+  await expect(alert).toContainText('Room is no longer available');
+  await answer('Ok');
+  await expect(input).toHaveValue('Second floor');
+  await form.done();
+  await answer('Copy Text');
+  expect(await readCopy()).toBe('Second floor');
+  await expect(form.save).toHaveCount(0);
 });

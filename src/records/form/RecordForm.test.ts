@@ -141,6 +141,22 @@ test('a change that others have made too is none any more', () => {
   expect(form.hasChanges).toBe(false);
 });
 
+test('an entry stays as long as its field can hold it', () => {
+  const form = openForm({});
+  form.updateFields([field('title'), field('code'), field('mail')], undefined);
+  for (const { slug } of structure) form.setValue(slug, 'Mine');
+  const lost = form.updateFields(
+    [field('title', {}, FieldType.textareafield), field('code', {}, FieldType.singleselectfield)],
+    undefined,
+  );
+  expect(lost.map(({ field: { slug }, value }) => [slug, value])).toEqual([
+    ['code', 'Mine'],
+    ['mail', 'Mine'],
+  ]);
+  // The last one was never a field of the form.
+  expect(form.changedValues).toEqual({ title: 'Mine', members: 'Mine' });
+});
+
 test('a change re-runs only the observers of that value', () => {
   const form = openForm({ title: 'Plan' });
   const seen: unknown[] = [];
