@@ -2,6 +2,7 @@ import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keepDoubleClicks } from '@/platform/keepDoubleClicks';
 import { pressByKeys } from '@/platform/pressByKeys';
+import { scrollByWheel } from '@/platform/scrollByWheel';
 import { SolutionsMyWork, SolutionsNotifications } from '@/ui/registers/workspaceParts';
 import { workspace } from './laterScreens';
 
@@ -12,6 +13,7 @@ export function startUp(): void {
   PushNotificationsService.deleteOldToken().catch(() => undefined); // The next registration tries it again.
   pressByKeys();
   keepDoubleClicks();
+  scrollByWheel();
   // A tab may be opened before the later screens have loaded, so these are not in `fillRegisters`.
   SolutionsMyWork.fill(workspace.pick('SolutionsMyWork'));
   SolutionsNotifications.fill(workspace.pick('SolutionsNotifications'));

@@ -116,7 +116,11 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('recordtitlefield'), 'recordTitle', ['a', 'b'], 'a, b'],
   [makeField('recordtitlefield'), 'recordTitle', 'a', ''],
 
-  [number, 'groupValue', '12.50', '-12.50'],
+  [number, 'groupValue', '12.50', '-12.5'],
+  [number, 'groupValue', 12.5, '-12.5'],
+  [number, 'groupValue', '12345678901234567890.10', '-12345678901234567890.1'],
+  [makeField('timefield'), 'groupValue', '2027-01-05T15:30:00.000Z', '-930'],
+  [makeField('timefield'), 'groupValue', '15:30:00', '-930'],
   [number, 'groupValue', null, ''],
   [number, 'groupValue', '0', '-0'],
   [makeField('durationfield'), 'findValue', '1e400', ''],
@@ -174,7 +178,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
 
   [makeField('percentfield', { precision: 2, separator: true }), 'collapsedTitle', '1250.5', '1,250.5 %'],
   [makeField('percentfield'), 'findValue', '1250.5', '1250.5%'],
-  [makeField('percentfield'), 'groupValue', '1250.5', '1250.5'],
+  [makeField('percentfield'), 'groupValue', '1250.50', '-1250.5'],
   [currency, 'collapsedTitle', '1250.5', '€1,250.5'],
   [currency, 'findValue', '1250.5', '$1250.5'],
   [currency, 'getValue', '1250.5', '1250.5 EUR'],

@@ -27,10 +27,15 @@ export function numberSortKey<T>(value: unknown, emptyKey: T): number | T {
   return isNumberMissing(value) ? emptyKey : toNumber(value);
 }
 
-/** Starts with "-", because objects list integer keys first, whatever the insertion order. */
+/**
+ * The same for equal numbers, however they are written. Starts with "-", because objects list integer keys first, whatever
+ * the insertion order.
+ */
 export function numberGroupKey(value: unknown): string {
   const text = numberText(value);
-  return text === '' ? '' : `-${text}`;
+  if (text === '') return '';
+  const shortest = text.includes('.') ? text.replace(/\.?0*$/, '') : text;
+  return `-${isLongDecimal(shortest) ? shortest : Number(text) + 0}`;
 }
 
 /** Comparisons of numeric types. */

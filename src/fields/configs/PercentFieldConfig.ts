@@ -4,7 +4,7 @@ import { defaultValue, iconColor } from '../configParts';
 import { cutNumber, formatPercent } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
-import { matchesDecimal, numberSortKey, numberText } from '../numberComparisons';
+import { matchesDecimal, numberGroupKey, numberSortKey, numberText } from '../numberComparisons';
 import { joinTexts } from '../readValue';
 
 export const PercentFieldConfig: FieldConfig = {
@@ -17,7 +17,7 @@ export const PercentFieldConfig: FieldConfig = {
   getIconColor: iconColor('percentfield'),
   getValue: (_field, fallback, value) => String(numberSortKey(value, fallback)),
   sortValue: (_field, value) => numberSortKey(value, ''),
-  groupValue: numberText,
+  groupValue: numberGroupKey,
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesDecimal(comparison, value, wanted),
   findValue: (_field, fallback, value) => (numberText(value) ? `${numberText(value)}%` : fallback),

@@ -30,7 +30,11 @@ export const TimeFieldConfig: FieldConfig = {
     const minutes = getMinutesOfDay(value);
     return Number.isNaN(minutes) ? beginningDate : new Date(Date.UTC(2000, 0, 1, 0, minutes));
   },
-  groupValue: (value) => plainText(singleValue(value)),
+  // Some times are stored with their day.
+  groupValue(value) {
+    const minutes = getMinutesOfDay(value);
+    return Number.isNaN(minutes) ? '' : `-${minutes}`;
+  },
   collapsedTitle: (_field, value, stores) => getText(singleValue(value), stores) || undefined,
   filterPredicate({ comparison, value: wanted }, _field, value) {
     const isValueEmpty = isEmpty(singleValue(value));

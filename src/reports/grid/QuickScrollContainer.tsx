@@ -15,7 +15,7 @@ import { getTextColorOn } from '@/ui/theme/colors';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { useLatest } from '@/utils/useLatest';
 import { useGrid } from './GridContext';
-import { getThumbRow, getThumbTravel, isFingerOnTrack } from './quickScroll';
+import { getThumbRow, getThumbTravel } from './quickScroll';
 import type { RowListHandle } from './RowList';
 import { StaysInView } from './StaysInView';
 
@@ -90,8 +90,7 @@ const Thumb = observer(function Thumb({ dataLength, listRef, quickScrollAnim }: 
     return () => quickScrollAnim.removeListener(listener);
   }, [quickScrollAnim]);
 
-  const move = ({ dy, moveY, vy }: PanResponderGestureState) => {
-    if (!isFingerOnTrack(moveY, windowHeight)) return;
+  const move = ({ dy, vy }: PanResponderGestureState) => {
     offset.current = Math.max(0, Math.min(restingOffset.current + dy, getThumbTravel(list) ?? 0));
     place.setValue(offset.current);
     const row = getThumbRow(list, offset.current);

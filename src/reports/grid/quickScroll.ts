@@ -1,8 +1,6 @@
 /** The space above and below the thumb's track. */
 const MARGINS = 268;
 const THUMB_ROOM = 98;
-/** The track's top edge for the finger; at the bottom, it ends one thumb height above the window's edge. */
-const TOP_BAND = 194;
 
 interface QuickScrollList {
   dataLength: number;
@@ -16,10 +14,6 @@ export function getThumbTravel({ dataLength, rowHeight, windowHeight }: QuickScr
   const track = windowHeight - MARGINS;
   const isLong = dataLength * rowHeight >= track;
   return track > THUMB_ROOM && isLong ? track - THUMB_ROOM : undefined;
-}
-
-export function isFingerOnTrack(y: number, windowHeight: number): boolean {
-  return y >= TOP_BAND && y <= windowHeight - THUMB_ROOM;
 }
 
 /** The row at a position of the thumb. */

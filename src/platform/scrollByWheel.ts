@@ -1,0 +1,2 @@
+/** Does nothing on devices: fingers scroll in every direction. */
+export function scrollByWheel(): void {}
