@@ -5,7 +5,9 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isLabelFree } from '@/model/fields/isLabelFree';
 import { useIsLowWindow } from '@/ui/hooks/useIsLowWindow';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { FieldTitleInput } from '@/ui/inputs/FieldTitleInput';
+import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
 import type { FieldFormValues } from '../generateField';
 import { useFieldHook } from '../useFieldHook';
 import { FieldSheetContext } from './FieldSheetContext';
@@ -23,9 +25,12 @@ export const LabelControl = observer(function LabelControl() {
       validate: (label) => isLabelFree(label, structure, fieldSlug) || t('field-types.text.errors.isUnique'),
     },
   });
+  // On phones, the keyboard would cover the settings.
+  const input = useAutoFocus(useIsTablet() && !isModifyField);
   return (
     <View style={{ marginHorizontal: 16, marginTop: useIsLowWindow() ? 8 : 16, marginBottom: 8 }}>
       <FieldTitleInput
+        inputRef={input}
         value={field.value}
         onChangeText={field.onChange}
         onBlur={field.onBlur}

@@ -150,7 +150,7 @@ export const FieldsModal = observer(function FieldsModal() {
 
   const pills = [
     { name: 'fields', isActive: visible.length > 0, count: visible.length, onPress: editColumns },
-    filterable.length > 0 && { name: 'filter', isActive: view.filter_data !== null, onPress: editFilter },
+    filterable.length > 0 && { name: 'filter', isActive: Boolean(view.filter_data), onPress: editFilter },
     { name: 'sort', isActive: rules.length > 0, count: rules.length, onPress: editSort },
   ].filter((pill) => pill !== false);
   return (

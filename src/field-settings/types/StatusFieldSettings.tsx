@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
@@ -11,6 +11,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { type ChoiceActions, SelectChoice } from '@/ui/choices/SelectChoice';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { SortableChoices } from '@/ui/choices/SortableChoices';
+import { useAddByEnter } from '@/ui/choices/useAddByEnter';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -144,13 +145,26 @@ const StatusList = observer(function StatusList({
   const [pickedValue, setPickedValue] = useState<string>();
   const picked = choices.find(({ value }) => value === pickedValue);
   const isFull = choices.every(hasLabel);
+  // A ref, because the sheet takes the focus before the callbacks below are up to date.
+  const isPicking = useRef(false);
+  const closePicker = () => {
+    isPicking.current = false;
+    setPickedValue(undefined);
+  };
 
   const change = ({ value }: ChoiceModel, changes: Partial<ChoiceModel>) =>
     choices.map((choice) => (choice.value === value ? { ...choice, ...changes } : choice));
+  const remove = (choice: ChoiceModel) => setChoices([...removeSelectedChoice(choices, choice)]);
+  const { submit, isLeftEmpty } = useAddByEnter(choices, generateStatusChoice, setChoices);
   const actions = useLatest<ChoiceActions>({
+    submit,
+    leave: (choice) => isLeftEmpty(choice) && !isPicking.current && remove(choice),
     rename: (choice, label) => setChoices(change(choice, { label })),
-    remove: (choice) => setChoices([...removeSelectedChoice(choices, choice)]),
-    changeLook: ({ value }) => setPickedValue(value),
+    remove,
+    changeLook: ({ value }) => {
+      isPicking.current = true;
+      setPickedValue(value);
+    },
     toggleComplete: (choice) => {
       const changed = change(choice, { is_complete: !choice.is_complete });
       if (changed.some(({ is_complete: isComplete }) => isComplete)) setChoices(changed, false);
@@ -195,10 +209,10 @@ const StatusList = observer(function StatusList({
       <SelectColorsPicker
         isVisible={picked !== undefined}
         choice={picked}
-        handleClose={() => setPickedValue(undefined)}
+        handleClose={closePicker}
         handleColorPress={(color) => {
           if (picked) setChoices(change(picked, { value_color: color }), false);
-          setPickedValue(undefined);
+          closePicker();
         }}
       />
     </>

@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { AuditField } from '@/cells/AuditField';
+import { isEmptyValue } from '@/cells/parts/isEmptyValue';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './parts/FieldWrapper';
@@ -10,12 +12,14 @@ export const AuditFieldControl = observer(function AuditFieldControl({
   isSubItem,
 }: FieldControlProps) {
   const { date_format, display_format } = field.params;
+  const value = useRecordForm().getValue(field.slug);
   return (
     <FieldWrapper field={field} isSubItem={isSubItem}>
-      <AuditField
-        fieldValue={useRecordForm().getValue(field.slug)}
-        params={{ date_format, display_format }}
-      />
+      {isEmptyValue(value) ? (
+        <RecordPlaceholder />
+      ) : (
+        <AuditField fieldValue={value} params={{ date_format, display_format }} />
+      )}
     </FieldWrapper>
   );
 });

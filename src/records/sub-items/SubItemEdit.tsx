@@ -19,6 +19,7 @@ import { Controls } from '../controls/Controls';
 import { RecordFormContext } from '../form/RecordFormContext';
 import { useRegisterFields } from '../form/useRegisterFields';
 import { RecordModals } from '../modals/RecordModals';
+import { newRecordTemplate } from '../newRecordTemplate';
 import { useLeaveConfirmation } from '../saving/useLeaveConfirmation';
 import { useForgetOnClose } from '../useForgetOnClose';
 import { createSubItemsValue, getItems } from './subItemsValue';
@@ -50,7 +51,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { fieldStore } = useStores();
+  const { fieldStore, memberStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const params = useParams('subItemEdit');
   const { formMethods: recordForm, recordId, editModalId, position } = params;
@@ -62,7 +63,10 @@ export const SubItemEdit = observer(function SubItemEdit() {
   const [item] = useState(() =>
     getItems(recordForm.getValue(field.slug)).find(({ id }) => id === editModalId),
   );
-  const form = useRegisterFields(columns, item ?? {});
+  const [defaults] = useState(() =>
+    newRecordTemplate({ structure: columns.filter(({ params }) => params.default_value) }, memberStore),
+  );
+  const form = useRegisterFields(columns, item ?? defaults);
 
   const save = (leave: () => void = navigation.goBack) => {
     fieldStore.triggerRichTextBlur();

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RecordTitleField } from '@/cells/RecordTitleField';
+import { useTranslation } from '@/i18n/useTranslation';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { HighlightWrapper } from '@/report-engine/HighlightWrapper';
 import { useGrid } from './GridContext';
@@ -19,6 +20,7 @@ const firstColumn = { 'aria-colindex': 1 };
 
 /** The record's title, above its values; it stays visible during horizontal scrolling. */
 export function GridTitle({ record }: { record: RecordModel }) {
+  const { t } = useTranslation();
   const { columns, fontScale, rowHeight, rowSize, scrollX, viewWidth } = useGrid();
   // Without values below it, the title is centred vertically.
   const top =
@@ -32,7 +34,7 @@ export function GridTitle({ record }: { record: RecordModel }) {
       >
         <View role="rowheader" testID="grid-row-title" style={styles.text} {...firstColumn}>
           <HighlightWrapper slug={TITLE_SLUG} recordId={record.id}>
-            <RecordTitleField record={record} />
+            <RecordTitleField fieldValue={record.title || t('record.default-title')} />
           </HighlightWrapper>
         </View>
       </StaysInView>

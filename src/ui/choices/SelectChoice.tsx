@@ -24,6 +24,8 @@ export interface ChoiceActions {
   /** Called when the label loses the focus. */
   leave?: (choice: ChoiceModel) => void;
   toggleComplete?: (choice: ChoiceModel) => void;
+  /** Called when the label is finished with the return key. */
+  submit?: (choice: ChoiceModel) => void;
 }
 
 type Props = {
@@ -111,6 +113,7 @@ export const SelectChoice = memo(function SelectChoice({
           editable={!isFixed}
           value={choice.label}
           onChangeText={(label) => actions.current.rename(choice, label)}
+          onSubmitEditing={() => actions.current.submit?.(choice)}
           onFocus={() => setIsFocused(true)}
           onBlur={() => {
             setIsFocused(false);

@@ -15,6 +15,7 @@ import { type ChoiceActions, SelectChoice } from './SelectChoice';
 import { SelectColorsPicker } from './SelectColorsPicker';
 import { SelectDisplayFormat } from './selectVocabulary';
 import { SortableChoices } from './SortableChoices';
+import { useAddByEnter } from './useAddByEnter';
 
 type Props = {
   choices: readonly ChoiceModel[];
@@ -83,7 +84,9 @@ export const SelectChoices = observer(function SelectChoices({
       choices.filter((choice) => choice.value !== value),
       true,
     );
+  const { addedValue, submit, isLeftEmpty } = useAddByEnter(choices, generateChoice, setChoices);
   const actions = useLatest<ChoiceActions>({
+    submit,
     rename: (choice, label) => change(choice, { label }, true),
     remove,
     changeLook: ({ value }) => {
@@ -91,7 +94,8 @@ export const SelectChoices = observer(function SelectChoices({
       setPickedValue(value);
     },
     leave: (choice) => {
-      if (removeEmptyChoice && isScreenFocused && !hasLabel(choice) && !isPicking.current) remove(choice);
+      const isUnwanted = isLeftEmpty(choice) || (removeEmptyChoice && !hasLabel(choice));
+      if (isUnwanted && isScreenFocused && !isPicking.current) remove(choice);
     },
   });
 
@@ -103,11 +107,11 @@ export const SelectChoices = observer(function SelectChoices({
         choice={choice}
         displayFormat={displayFormat}
         canRemove={canRemove}
-        hasAutoFocus={focusesNew && !choice.label}
+        hasAutoFocus={choice.value === addedValue || (focusesNew && !choice.label)}
         actions={actions}
       />
     ),
-    [displayFormat, canRemove, focusesNew, actions],
+    [displayFormat, canRemove, focusesNew, addedValue, actions],
   );
 
   return (

@@ -12,7 +12,14 @@ import { TextInput, type TextInputProps } from './TextInput';
 
 type Props = Pick<
   TextInputProps,
-  'value' | 'onChangeText' | 'placeholder' | 'editable' | 'autoFocus' | 'onBlur' | 'selectTextOnFocus'
+  | 'value'
+  | 'onChangeText'
+  | 'placeholder'
+  | 'editable'
+  | 'autoFocus'
+  | 'inputRef'
+  | 'onBlur'
+  | 'selectTextOnFocus'
 > & {
   errorText?: string;
   /** Shows how much of the length is used; in a low window only when there is none left. */

@@ -9,6 +9,7 @@ import { Touchable } from '../buttons/Touchable';
 import { useEffectOnboardingModals } from '../hooks/useEffectOnboardingModals';
 import { useIsLowWindow } from '../hooks/useIsLowWindow';
 import { Illustration, type IllustrationSign } from '../icons/illustrations';
+import { getTextColorOn } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { LargeFont, NormalFont, SmallFont } from '../theme/typography';
 import { useDialogTitleId } from './dialogTitle';
@@ -68,7 +69,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
     backgroundColor: colors.main.primary,
   },
   buttonAboveLink: { marginBottom: 20 },
-  buttonText: { lineHeight: 28, color: colors.main.light },
+  buttonText: { lineHeight: 28, color: getTextColorOn(colors.main.primary) },
   link: { alignSelf: 'center', marginBottom: 32 },
 }));
 
