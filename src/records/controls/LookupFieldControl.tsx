@@ -12,6 +12,7 @@ import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
 import { Divider, VerticalDivider } from '@/ui/lists/dividers';
+import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
@@ -66,6 +67,7 @@ const LookupValues = observer(function LookupValues({ field, recordId, target, s
         maxToRenderPerBatch={5}
         windowSize={11}
         removeClippedSubviews
+        ListEmptyComponent={<RecordPlaceholder />}
         ItemSeparatorComponent={isDownwards ? Divider : VerticalDivider}
         renderItem={({ item }) =>
           isMissing(item) ? (
