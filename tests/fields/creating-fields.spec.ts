@@ -62,6 +62,13 @@ test('a refused field keeps the sheet open with all that was typed', async ({ pa
   const countRendered = await watchRenders(page, '[data-testid=select-choice]');
   await added.fill('Rejected');
   expect(await countRendered()).toBe(1);
+  // Enter adds another one, which goes again when it is left empty.
+  await added.press('Enter');
+  await expect(added).toHaveValue('');
+  await expect(added).toBeFocused();
+  await page.keyboard.type('Postponed');
+  await page.keyboard.press('Enter');
+  await expect(added).toHaveValue('');
 
   const refusal = { status: 400, body: { detail: 'Not now.' }, delay: 1000 };
   await platform.control('next', { path: 'add_field_at', ...refusal });
@@ -71,7 +78,7 @@ test('a refused field keeps the sheet open with all that was typed', async ({ pa
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(column(page, 'Approval')).toHaveCount(0);
 
-  await expect(added).toHaveValue('Rejected');
+  await expect(added).toHaveValue('Postponed');
   await save.click();
   await expect(sheet).toBeHidden();
   await expect(column(page, 'Approval')).toBeVisible();

@@ -4,9 +4,11 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddPlusButton } from '@/ui/buttons/AddPlusButton';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { CloseIcon, UserProfileEmailIcon } from '@/ui/icons/icons';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
+import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { isValidEmail } from '@/utils/validators';
@@ -80,9 +82,13 @@ function EmailInput({ email, isAdded, onChange, onBlur, onRemove }: InputProps) 
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const [isFocused, setIsFocused] = useState(false);
+  const [isNew] = useState(!email);
+  // On phones, the keyboard would cover the rest of the form.
+  const input = useAutoFocus(useIsTablet() && isNew);
   return (
     <FocusFrame isFocused={isFocused}>
       <FramedInput
+        ref={input}
         testID="invite-email-input"
         value={email}
         onChangeText={onChange}

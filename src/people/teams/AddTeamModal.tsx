@@ -6,9 +6,11 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { HorizontalColorPicker } from '@/ui/choices/HorizontalColorPicker';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { useKeptState } from '@/ui/hooks/useKeptState';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { TextInput } from '@/ui/inputs/TextInput';
+import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -54,6 +56,7 @@ const NewTeam = observer(function NewTeam({
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const { form, validateName, check, create } = useTeamForm();
+  const nameInput = useAutoFocus(useIsTablet());
   const [areMembersVisible, setAreMembersVisible] = useKeptState('is choosing team members', () => false);
   const [isStatusVisible, setIsStatusVisible] = useState(false);
 
@@ -91,6 +94,7 @@ const NewTeam = observer(function NewTeam({
               render={({ field, fieldState }) => (
                 <TextInput
                   testID="team-name-text-input"
+                  inputRef={nameInput}
                   accessibilityLabel={t('manage-teams.team-name')}
                   value={field.value}
                   onChangeText={field.onChange}
