@@ -110,15 +110,36 @@ export const addsChoices: Condition = (request) => {
   return Boolean(held && request.access.changesRecordsOf(application) && withNewChoices(held, wanted));
 };
 
+/**
+ * The tables from which a field shows something: what it links to, what it looks up through a link, and the records that
+ * a generated title names. The keys tell what it shows.
+ */
+function sourcesOf(field: Partial<Field> | undefined, structure: Field[]): Map<string, unknown> {
+  const { field_type, params } = field ?? {};
+  const { linked_field, field_selection, template } = params ?? {};
+  const links = structure.filter(
+    ({ slug }) => slug === linked_field || String(template).includes(`[[${slug}`),
+  );
+  const tables = [params, ...links.map((link) => link.params)].map(
+    (settings) => settings?.linked_application,
+  );
+  return new Map(tables.map((table) => [[table, field_type, field_selection].join(), table]));
+}
+
 /** A new link adds a field to the linked application too. */
 export const linksSeenApplication =
   (place: Place): Condition =>
   (request) => {
-    const { slug, params } = (place(request) ?? {}) as Partial<Field>;
-    const held = applicationOf(request).structure.find((field) => field.slug === slug);
-    const linked = request.data.applications.get(String(params?.linked_application));
-    const isKept = held?.params.linked_application === linked?.id;
-    return !linked || isKept || request.access.seesApplication(linked);
+    const wanted = (place(request) ?? {}) as Partial<Field>;
+    const { structure } = applicationOf(request);
+    const held = sourcesOf(
+      structure.find(({ slug }) => slug === wanted.slug),
+      structure,
+    );
+    return [...sourcesOf(wanted, structure)].every(([key, table]) => {
+      const application = request.data.applications.get(String(table));
+      return !application || held.has(key) || request.access.seesApplication(application);
+    });
   };
 
 /** Whoever may not add reports for everybody can still add private ones. */

@@ -82,6 +82,36 @@ test('links and titles reach nothing that their author may only look at, or not 
   const drawn = (await manager.rest('POST', 'dashboard/get-widget-value/', widget)).body;
   expect(JSON.stringify(drawn)).toContain(secret.id);
   expect(JSON.stringify(drawn)).not.toContain('Secret');
+
+  const toItself = { linked_application: own.application, default_value: [secret.id] };
+  await own.addField({ slug: 'preset', field_type: 'linkedrecordfield', params: toItself });
+  expect((await own.add({ title: 'New' })).preset ?? []).toEqual([]);
+  // An administrator has linked the manager's table to one that the manager does not see.
+  const toSecret = { slug: 'secret', label: 'Secret', field_type: 'linkedrecordfield' };
+  const link = { field: { ...toSecret, params: { linked_application: hidden.application } } };
+  await admin.rest('POST', `${own.table}add_field_at/`, link);
+  const lookup = { linked_field: 'secret', field_selection: 'title' };
+  const byTitle = { ...title, params: { is_auto_generated: true, template: '[[secret]]' } };
+  expect([
+    (await own.addField({ slug: 'seen', field_type: 'lookupfield', params: lookup })).status,
+    (await manager.rest('PUT', `${own.table}change_field/`, byTitle)).status,
+  ]).toEqual([403, 403]);
+});
+
+test('no settings of one member stop the requests of others', async () => {
+  const shared = await addSolution(admin);
+  const visitor = await TestMember.signedIn(platform, 'jonas.lindqvist@kavroplenx.test');
+  const own = await addSolution(visitor);
+  await own.addField({ slug: 'odd', field_type: 'textfield', params: { linked_field: { toString: 1 } } });
+  const view = { application: shared.application, is_private: true, state: { spotlights: [null] } };
+  expect((await visitor.rest('POST', 'reports/', view)).status).toBe(200);
+
+  await shared.addField({ slug: 'note', field_type: 'textfield' });
+  const { id } = await shared.add({ title: 'New' });
+  expect([
+    (await admin.rest('PATCH', `${shared.table}records/${id}/`, { title: 'Changed' })).status,
+    (await admin.rest('POST', `${shared.table}delete_field/`, { slug: 'note' })).status,
+  ]).toEqual([200, 200]);
 });
 
 test('whoever sees only their own records hears nothing of the others', async () => {

@@ -52,7 +52,11 @@ function withoutField<Value>(settings: Value, slug: string): Value {
     if (!Array.isArray(item)) return item;
     if (listsOfFields.includes(key)) return item.filter((entry) => !names(entry));
     if (key !== 'spotlights') return item;
-    return item.filter(({ filter }: { filter?: { fields?: unknown[] } }) => !filter?.fields?.every(names));
+    // A view of any member can hold anything, and must not keep others from deleting fields.
+    return item.filter((rule: { filter?: { fields?: unknown } } | null) => {
+      const fields = rule?.filter?.fields;
+      return !Array.isArray(fields) || !fields.every(names);
+    });
   });
 }
 

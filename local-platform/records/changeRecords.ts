@@ -9,14 +9,13 @@ import { changeWork } from '../my-work/changeWork.ts';
 import { dueDateOf } from '../my-work/recordWork.ts';
 import { notify } from '../notifications/notify.ts';
 import type { Actor } from '../server/Actor.ts';
-import { invalid } from '../server/HttpError.ts';
 import { isComputed, presentRecord } from './computedValues.ts';
 import { emptyRecord, rankOf } from './emptyRecord.ts';
 import { generatedTitle } from './generatedTitle.ts';
 import { publishDependents, publishRecordChange } from './publishRecord.ts';
 import { storedValue } from './storedValue.ts';
 import { validateValues } from './validation.ts';
-import { fieldNamed, hidesToString, idList, isSame } from './values.ts';
+import { fieldNamed, idList, isSame } from './values.ts';
 
 type Values = { [slug: string]: unknown };
 
@@ -125,8 +124,6 @@ function acceptedValues(application: Application, values: Values, previous?: Rec
   const fields = application.structure.filter(
     (field) => field.slug in values && !isComputed(field.field_type) && !fixed.includes(field.slug),
   );
-  const odd = fields.find(({ slug }) => hidesToString(values[slug]));
-  if (odd) invalid({ [odd.slug]: ['This value is not valid.'] });
   return Object.fromEntries(
     fields.map((field) => [field.slug, storedValue(field, values[field.slug], previous?.[field.slug])]),
   );

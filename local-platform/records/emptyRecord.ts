@@ -41,8 +41,9 @@ export function rankOf(number: number) {
   return (number * 1000).toFixed(6).padStart(20, '0');
 }
 
-function isEmptyDefault({ params }: Field) {
-  return params.default_value === undefined || params.default_value === null || params.default_value === '';
+function isEmptyDefault({ field_type, params: { default_value: value } }: Field) {
+  // Links have no default value: it could name records that the author of the field must not see.
+  return field_type === 'linkedrecordfield' || value === undefined || value === null || value === '';
 }
 
 function defaultValue({ field_type: type, params }: Field) {

@@ -8,12 +8,6 @@ export function idList(value: unknown): string[] {
   return Array.isArray(value) ? value.filter((item) => typeof item === 'string') : [];
 }
 
-/** Whether a value cannot be turned into a text: it would stop everybody who sorts or calculates with it. */
-export function hidesToString(value: unknown): boolean {
-  if (typeof value !== 'object' || value === null) return false;
-  return Object.hasOwn(value, 'toString') || Object.values(value).some(hidesToString);
-}
-
 export function isSame(a: unknown, b: unknown) {
   return a === b || JSON.stringify(a ?? null) === JSON.stringify(b ?? null);
 }

@@ -136,10 +136,18 @@ function parse(type = '', body: Buffer): unknown {
   } catch {
     invalid('The body is not valid JSON.');
   }
-  return isDeeperThan(MAX_LEVELS, value) ? invalid('The body is nested too deeply.') : value;
+  if (isDeeperThan(MAX_LEVELS, value)) invalid('The body is nested too deeply.');
+  if (hidesToString(value)) invalid('"toString" is not a valid key.');
+  return value;
 }
 
 function isDeeperThan(levels: number, value: unknown): boolean {
   if (typeof value !== 'object' || value === null) return false;
   return levels === 0 || Object.values(value).some((part) => isDeeperThan(levels - 1, part));
+}
+
+/** Whether a value cannot be turned into a text: once stored, it would stop everybody who reads it. */
+function hidesToString(value: unknown): boolean {
+  if (typeof value !== 'object' || value === null) return false;
+  return Object.hasOwn(value, 'toString') || Object.values(value).some(hidesToString);
 }
