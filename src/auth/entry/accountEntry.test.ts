@@ -7,6 +7,7 @@ import { webSocketClient } from '@/live/webSocketClient';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { database } from '@/platform/database/database';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { push } from '@/platform/push';
 import { stores } from '@/stores/stores';
 import { delay } from '@/utils/delay';
 import { inTurn } from '@/utils/inTurn';
@@ -101,6 +102,17 @@ test('what is still being saved goes to the workspace in which it was changed', 
 
 test('the first screen of a workspace shows times in the time zone of the member', () => {
   expect(UserTimezone.default().getUserTimezone()).toBe('Asia/Tokyo');
+});
+
+test('another member gets no messages of the previous one, also when the app was closed in between', async () => {
+  memberStore.setUser(undefined);
+  await handleUserProfile(ann);
+  expect(await keyValueStore.getItem('accountId')).toBe('studio');
+  const deleteToken = vi.spyOn(push, 'deleteToken');
+  memberStore.setUser(undefined);
+  await handleUserProfile(ben);
+  expect(await keyValueStore.getItem('accountId')).toBeNull();
+  await vi.waitFor(() => expect(deleteToken).toHaveBeenCalledOnce());
 });
 
 test('a profile that cannot be stored on the device does not block the sign-in', async () => {

@@ -3,6 +3,7 @@ import { AccountService, type AccountModel } from '@/api/AccountService';
 import { AccountEntries } from '@/api/api';
 import type { DeepLinkParams } from '@/api/deepLinks';
 import { FieldService } from '@/api/FieldService';
+import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { webSocketClient } from '@/live/webSocketClient';
 import { navigate } from '@/navigation/navigationRef';
 import { openAboveStart } from '@/navigation/openAboveStart';
@@ -37,6 +38,14 @@ function fetchFieldsRegistry(): void {
   );
 }
 
+/** Whether somebody else was signed in last. The app may have been closed since their session expired. */
+async function isAnotherMember({ id, email }: UserRecord): Promise<boolean> {
+  const held = getStores().memberStore.user;
+  if (held) return held.id !== id;
+  const kept = await UserProfileProviderImplementation.get().catch(() => undefined);
+  return kept !== undefined && kept.email !== email;
+}
+
 /**
  * Stores the signed-in user and the list of workspaces; returns the workspace to enter, if there is one.
  *
@@ -48,9 +57,8 @@ export async function handleUserProfile(
   accounts?: AccountModel[],
 ): Promise<string | null> {
   if (!user) return null;
-  const held = getStores().memberStore.user;
   // After a session has expired, the workspace stays open, but only the same member may continue in it.
-  if (held && held.id !== user.id) await forgetMember();
+  if (await isAnotherMember(user)) await forgetMember();
   else if (!webSocketClient.client) void webSocketClient.initWebSockets();
   await handleUserProfileFlow(user);
   if (accounts) getStores().accountStore.setAccountsList(accounts);
