@@ -228,6 +228,11 @@ test('no message ends the process, and no text makes others wait', async () => {
     answers.push(await guest.rest('POST', `${ownTable}records/`, { title }));
   expect(answers.map(({ status }) => status)).toEqual([400, 400, 400]);
   expect((await guest.rest('POST', `${ownTable}records/`, { title: 'Sum' })).body.sum).toBe(null);
+  const number = { ...text, slug: 'number', field_type: 'numberfield' };
+  await guest.rest('POST', `${ownTable}add_field_at/`, { field: number });
+  await guest.rest('POST', `${ownTable}records/`, { number: `${'0'.repeat(300_000)}e1` });
+  const filter = { fields: [{ field: 'number', comparison: 'is_equal_to', value: '0' }] };
+  await guest.rest('POST', `${ownTable}records/list/`, { filter });
   expect(performance.now() - started).toBeLessThan(3000);
 });
 

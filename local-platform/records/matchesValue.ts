@@ -182,7 +182,7 @@ const matchesItemCount = counted((value) => part(value, 'count'));
 function compareDecimals(a: string, b: string) {
   const difference = Number(a) - Number(b);
   if (difference !== 0 || Math.max(a.length, b.length) <= 15) return difference;
-  const pattern = /^(-?\d*)\.?(\d*)$/;
+  const pattern = /^(-?\d*)(?:\.(\d*))?$/;
   const [first, second] = [pattern.exec(a.trim()), pattern.exec(b.trim())];
   if (!first || !second) return difference;
   const places = Math.max(first[2]?.length ?? 0, second[2]?.length ?? 0);
