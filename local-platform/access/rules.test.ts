@@ -220,7 +220,7 @@ const lastAllowed: { [Route in keyof typeof rules]: Role | [Role, Content] } = {
   'POST solutiontemplates/:template/install/': 'manager',
   'GET shared-files/store_security/': 'stranger',
   'GET shared-files/:handle/': 'stranger',
-  'GET shared-files/:key/get_url/': 'nobody',
+  'GET shared-files/:key/get_url/': 'stranger',
   'POST shared-files/bulk_create/': 'stranger',
   'GET places/autocomplete/': 'stranger',
   'GET places/details/': 'stranger',

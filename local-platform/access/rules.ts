@@ -184,7 +184,7 @@ export const rules = {
 
   'GET shared-files/store_security/': signedIn,
   'GET shared-files/:handle/': signedIn,
-  'GET shared-files/:key/get_url/': anybody,
+  'GET shared-files/:key/get_url/': signedIn,
   'POST shared-files/bulk_create/': signedIn,
 
   'GET places/autocomplete/': signedIn,
