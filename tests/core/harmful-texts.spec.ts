@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, openSolution, openSolutionMenu, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 import { findTable, openTable, recordForm } from '../records/helpers.ts';
+import { openDashboard } from '../reports/helpers.ts';
 
 const tell = `top.postMessage('harm', '*')`;
 const harmful = [
@@ -112,17 +113,29 @@ test('no screen that shows the texts of members runs, freezes or leaves', async 
   const harm = await watchHarm(page);
   const projects = await findTable(platform.url, 'Projects');
   const { id: record } = await projects.findRecord('Annual report');
-  // So many levels would stop the app, and so many blanks freeze it.
-  const html = `<p>Our plan</p>${harmful}${'<b>'.repeat(5000)}${' '.repeat(100_000)}The end`;
+  // So many levels would stop the app, and so many blanks or letters freeze it.
+  const endless = `${' '.repeat(100_000)}${'W'.repeat(40_000)}`;
+  const html = `<p>Our plan</p>${harmful}${'<b>'.repeat(5000)}${endless} The end`;
+  const marks = [{ type: 'link', attrs: { href: `javascript:${tell}` } }];
+  const words = [{ type: 'text', text: `${harmful}${endless} The end`, marks }];
+  const data = { type: 'doc', content: [paragraph, { type: 'paragraph', content: words }] };
   await projects.changeField('status', { help_doc: { ...content, html } });
   await platform.control('change', {
     email: 'priya.raman@kavroplenx.test',
     application: projects.id,
     record,
-    values: { brief: content },
+    values: { brief: { data } },
   });
   // The local platform itself stores only what its editor writes.
   const { send } = await colleagueAt(platform.url);
+  const people = await send<{ id: string; email: string[] }[]>('GET', 'members/bulk/');
+  const assigned_to = people
+    .filter(({ email }) => email.includes('demo@kavroplenx.test'))
+    .map(({ id: member }) => member);
+  await send('POST', `applications/${projects.id}/records/?skip_validation=title`, {
+    title: `Our plan ${harmful}${endless}`,
+    assigned_to,
+  });
   const withText = (key: string, value: unknown) => (key === 'html' ? html : key === 'data' ? {} : value);
   const lists = { comments: `record=${record}`, activity_history: `target_id=${record}&target_type=record` };
   for (const [path, query] of Object.entries(lists)) {
@@ -149,5 +162,22 @@ test('no screen that shows the texts of members runs, freezes or leaves', async 
   await page.getByRole('button', { name: 'Activity History' }).click();
   await page.getByTestId('history-entry').filter({ hasText: 'updated Brief field' }).click();
   await expect(page.getByTestId('history-section').getByText('The end').first()).toBeVisible();
+
+  const items = { Notifications: 'notification', 'My Work': 'my-work-item' };
+  for (const [name, item] of Object.entries(items)) {
+    await page.goto(platform.url);
+    await page.getByRole('tab', { name }).click();
+    await expect(page.getByTestId(item).filter({ hasText: 'Our plan' }).first()).toBeVisible();
+  }
+
+  await page.goto(platform.url);
+  // Documents with links have a page of their own.
+  const plain = { type: 'paragraph', content: words.map(({ text }) => ({ type: 'text', text })) };
+  await openDashboard(page, [
+    ['text-block-widget', { content: data }],
+    ['text-block-widget', { content: { ...data, content: [paragraph, plain] } }],
+  ]);
+  await expect(page.getByTestId('kavro-doc').frameLocator('iframe').getByText('Our plan')).toBeVisible();
+  await expect(page.getByText('Our plan', { exact: true })).toBeVisible();
   expect(harm).toEqual([]);
 });

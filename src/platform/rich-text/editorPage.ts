@@ -208,6 +208,8 @@ const receive = ({ data }) => {
     text.hidden = false;
     text.replaceChildren();
     addContent(text, message.content);
+    // Breaking a word of thousands of kerned letters into lines would take Chromium minutes.
+    if (text.textContent.split(/\s/).some((word) => word.length > 500)) text.style.fontKerning = 'none';
     text.querySelectorAll('a[mention-id]').forEach((link) => { link.contentEditable = 'false'; });
     text.setAttribute('aria-label', message.label);
     text.contentEditable = String(!message.isReadOnly);

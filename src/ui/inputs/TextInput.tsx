@@ -16,6 +16,7 @@ import { keepFocus, movesInto } from '../buttons/keepFocus';
 import { Touchable } from '../buttons/Touchable';
 import { CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
+import { getLongWordStyle } from '../theme/longWords';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import { selectsByItself, selectText } from './selectText';
@@ -211,7 +212,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
             onBlur={(event) => {
               if (!movesInto(suggestions.current, event)) leave(event);
             }}
-            style={[styles.input, multiline && growsWithText, { textAlign }, style]}
+            style={[styles.input, multiline && growsWithText, { textAlign }, style, getLongWordStyle(text)]}
           />
         )}
         {isEditing && hasClearButton && text !== '' ? (

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Text as NativeText, StyleSheet, type TextStyle } from 'react-native';
 import { isAndroid } from '@/platform/device';
 import { FontSize, LARGEST_FONT_SCALE } from './FontSize';
+import { getLongWordStyle } from './longWords';
 import { makeStyles } from './makeStyles';
 import type { Theme } from './Theme';
 
@@ -68,7 +69,13 @@ export type TextProps = NativeTextProps & FontProps;
 export function Text(props: TextProps) {
   const { fontFamily, fontSize, color, textAlign, lineHeight, fontWeight, style, ...rest } = props;
   const font = fontStyle({ fontFamily, fontSize, color, textAlign, lineHeight, fontWeight });
-  return <NativeText maxFontSizeMultiplier={LARGEST_FONT_SCALE} {...rest} style={[font, style]} />;
+  return (
+    <NativeText
+      maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+      {...rest}
+      style={[font, style, getLongWordStyle(rest.children)]}
+    />
+  );
 }
 
 /** Turns off Android's extra font padding, so that text is vertically centred in its line. */
@@ -107,7 +114,13 @@ function themedText(displayName: string, build: (theme: Theme) => TextStyle) {
   }));
   function ThemedText({ style, ...props }: NativeTextProps) {
     const styles = useStyles();
-    return <NativeText maxFontSizeMultiplier={LARGEST_FONT_SCALE} {...props} style={[styles.text, style]} />;
+    return (
+      <NativeText
+        maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+        {...props}
+        style={[styles.text, style, getLongWordStyle(props.children)]}
+      />
+    );
   }
   ThemedText.displayName = displayName;
   return ThemedText;
