@@ -1,4 +1,5 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import type { FieldConfig, FieldStores } from './FieldConfig';
 
 /** All that the report's search finds a value by. */
@@ -8,7 +9,8 @@ export function getFoundText(
   value: unknown,
   stores: FieldStores | undefined,
   applicationId: string | undefined,
+  relatedRecords?: readonly RecordModel[],
 ): string {
-  const text = findValue(field, '', value, stores, undefined, applicationId);
+  const text = findValue(field, '', value, stores, relatedRecords, applicationId);
   return shownValue ? `${text}\n${shownValue(field, value, stores, applicationId)}` : text;
 }

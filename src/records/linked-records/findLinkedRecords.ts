@@ -1,4 +1,5 @@
 import { Config } from '@/fields/Config';
+import { getFoundText } from '@/fields/getFoundText';
 import { plainText, textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -22,9 +23,11 @@ export function createLinkedRecordSearch(
     if (record.application_slug === SystemSolutionType.members)
       return [textMember(record.full_name, 'sys_root')];
     if (record.application_slug === SystemSolutionType.teams) return [plainText(record.name)];
+    const { application_id: applicationId } = record;
     return fields.map((field) => {
-      const { findValue } = Config(field.field_type);
-      return findValue(field, '', record[field.slug], stores, relatedRecords, record.application_id);
+      const value = record[field.slug];
+      const config = Config(field.field_type);
+      return value ? getFoundText(config, field, value, stores, applicationId, relatedRecords) : '';
     });
   };
 

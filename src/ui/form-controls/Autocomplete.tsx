@@ -62,7 +62,8 @@ export function Autocomplete({ value, onChangeText, onPress, ...inputProps }: Pr
       {...inputProps}
       value={value}
       onChangeText={onChangeText}
-      items={suggestions}
+      // Those for another text would only mislead until the member pauses.
+      items={value.startsWith(searchedText) ? suggestions : []}
       renderItem={({ place_id: placeId, description }, _index, blur) => (
         <Touchable
           testID="autocomplete-item"

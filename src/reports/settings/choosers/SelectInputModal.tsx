@@ -2,8 +2,8 @@ import type { ReactElement } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
-import { includeEquivalent } from '@/utils/includeEquivalent';
 import { isArray } from '@/utils/lists';
+import { createMatcher } from '@/utils/search';
 import { ChooserRow } from './ChooserRow';
 
 type Props = {
@@ -21,8 +21,10 @@ type Props = {
   headerText?: string;
 };
 
-const findChoices = (choices: ChoiceModel[], query: string) =>
-  choices.filter(({ label }) => includeEquivalent(label, query));
+const findChoices = (choices: ChoiceModel[], query: string) => {
+  const matches = createMatcher(query);
+  return choices.filter(({ label }) => matches(label));
+};
 
 /** Chooses among the choices of a field. */
 export function SelectInputModal({

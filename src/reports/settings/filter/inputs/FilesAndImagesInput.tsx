@@ -10,8 +10,8 @@ import { CheckCircle } from '@/ui/lists/CheckCircle';
 import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { includeEquivalent } from '@/utils/includeEquivalent';
 import { lookUp } from '@/utils/lookUp';
+import { createMatcher } from '@/utils/search';
 import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
 import { ValueRow } from './ValueRow';
@@ -43,8 +43,10 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 const keyOf = ({ label }: FileTypeOption) => label;
-const findTypes = (options: FileTypeOption[], query: string) =>
-  options.filter(({ label }) => includeEquivalent(label, query));
+const findTypes = (options: FileTypeOption[], query: string) => {
+  const matches = createMatcher(query);
+  return options.filter(({ label }) => matches(label));
+};
 
 /** A kind of file, or a text to compare the file names with. */
 export function FilesAndImagesInput(props: ValueInputProps) {
