@@ -199,8 +199,7 @@ export class Phone {
       return;
     }
     await this.inspect();
-    this.#app.views.reveal(await this.see(wanted, index));
-    await this.settle();
+    if (this.#app.views.reveal(await this.see(wanted, index))) await this.settle();
     const view = await this.see(wanted, index);
     const { left, top, width, height } = this.place(view);
     const x = (Math.max(0, left) + Math.min(this.options.width, left + width)) / 2;

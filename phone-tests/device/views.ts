@@ -100,8 +100,9 @@ export class Views {
     }
   }
 
-  /** Scrolls the lists around a view until it is in sight. */
-  reveal(view: NativeView) {
+  /** Scrolls the lists around a view until it is in sight. Returns whether that was necessary. */
+  reveal(view: NativeView): boolean {
+    let hasScrolled = false;
     for (const list of view.ancestors.filter(({ isScroller }) => isScroller)) {
       const place = this.place(view);
       const frame = this.place(list);
@@ -112,8 +113,11 @@ export class Views {
         place.height <= frame.height && (top < 0 || top + place.height > frame.height - FLOATING_HEIGHT);
       const x = list.scroll.x + (isBeside ? left - (frame.width - place.width) / 2 : 0);
       const y = list.scroll.y + (isBeyond ? top - (frame.height - place.height) / 2 : 0);
-      if (isBeside || isBeyond) this.#scrollTo(list, x, y);
+      if (!isBeside && !isBeyond) continue;
+      this.#scrollTo(list, x, y);
+      hasScrolled = true;
     }
+    return hasScrolled;
   }
 
   /** What a component can ask about its view, or do with it. */
