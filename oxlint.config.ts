@@ -33,6 +33,16 @@ const forbid = (folder: string, others: string[]): OxlintOverride => ({
     'no-restricted-imports': [
       'error',
       {
+        paths:
+          folder === 'platform'
+            ? []
+            : [
+                {
+                  name: 'react-native',
+                  importNames: ['Modal'],
+                  message: 'It turns iPhones upright: use the one of @/platform/Modal.',
+                },
+              ],
         patterns: [
           {
             group: others.map((other) => `@/${other}/**`),

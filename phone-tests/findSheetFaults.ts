@@ -12,6 +12,7 @@ export async function findSheetFaults(phone: Phone): Promise<string[]> {
     ...whileTyping,
     ...findUnderBars(phone),
     ...findBesideBars(phone),
+    ...findUprightDialogs(phone),
     ...findHiddenButtons(phone),
     ...findDeafGestures(phone),
     ...findCutTexts(phone),
@@ -50,6 +51,17 @@ function findBesideBars(phone: Phone): string[] {
       ? [`"${name}" lies under the bar at the side`]
       : [],
   );
+}
+
+/** As long as a dialog is open that does not name its orientations, an iPhone on its side shows everything upright. */
+function findUprightDialogs(phone: Phone): string[] {
+  if (phone.options.os === 'android') return [];
+  const dialogs = phone
+    .views()
+    .flatMap((view) => [view, ...view.ancestors].filter(({ isDialog }) => isDialog));
+  const isUpright = ({ props }: NativeView) =>
+    !(props.supportedOrientations as string[] | undefined)?.includes('landscape');
+  return [...new Set(dialogs)].filter(isUpright).map(({ tag }) => `Dialog ${tag} turns the phone upright`);
 }
 
 /** On iOS, VoiceOver does not reach what lies inside an accessible element. */

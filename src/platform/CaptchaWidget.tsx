@@ -1,6 +1,6 @@
-import { Modal } from 'react-native';
 import { WebView } from 'react-native-webview';
 import type { CaptchaWidgetProps } from './CaptchaWidget.types';
+import { Modal } from './Modal';
 
 const page = (siteKey: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">

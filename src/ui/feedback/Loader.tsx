@@ -1,4 +1,4 @@
-import { Modal } from 'react-native';
+import { Modal } from '@/platform/Modal';
 import { SimpleLoader } from './SimpleLoader';
 
 /** Blocks the whole app, including open sheets, while mounted. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Modal } from 'react-native';
 import { FieldType } from '@/model/fields/FieldType';
+import { Modal } from '@/platform/Modal';
 import type { FileObject } from '@/utils/FileObject';
 import { AddPlusButton } from '../buttons/AddPlusButton';
 import { FieldPicker } from '../field-picker/FieldPicker';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
+import { Modal } from '@/platform/Modal';
 import { AddPlusButton } from '../buttons/AddPlusButton';
 import { Loader } from '../feedback/Loader';
 import { SimpleLoader } from '../feedback/SimpleLoader';

@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from 'react';
-import { Modal } from 'react-native';
 import { isAndroid } from '@/platform/device';
 import { GestureRoot } from '@/platform/GestureRoot';
+import { Modal } from '@/platform/Modal';
 import { sheetPresentation } from '@/platform/sheetPresentation';
 import { useDownwardSwipe } from '../hooks/useDownwardSwipe';
 import { useReturnFocus } from '../hooks/useReturnFocus';

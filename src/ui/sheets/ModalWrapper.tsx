@@ -3,7 +3,6 @@ import {
   Animated,
   Easing,
   type LayoutChangeEvent,
-  Modal,
   type StyleProp,
   useWindowDimensions,
   View,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { isAndroid, isIOS } from '@/platform/device';
+import { Modal } from '@/platform/Modal';
 import { useLatest } from '@/utils/useLatest';
 import { useHeightAboveKeyboard } from '../hooks/useHeightAboveKeyboard';
 import { useIsTablet } from '../hooks/useIsTablet';

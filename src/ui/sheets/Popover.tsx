@@ -1,13 +1,13 @@
 import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import {
   type LayoutRectangle,
-  Modal,
   Pressable,
   type StyleProp,
   useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
+import { Modal } from '@/platform/Modal';
 import { makeStyles } from '../theme/makeStyles';
 import { Backdrop } from './Backdrop';
 import { useWindowInsets } from './ClearOfBars';
