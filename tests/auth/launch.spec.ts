@@ -1,4 +1,4 @@
-import { closeExplanation, expect, homeTab, test } from '../fixtures.ts';
+import { closeExplanation, expect, finishLoading, homeTab, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 
 const EMAIL = 'demo@kavroplenx.test';
@@ -49,6 +49,7 @@ test('a notification that arises while the workspace opens is shown', async ({ p
 test('a launch whose request is never answered can be tried again', async ({ page, signIn }) => {
   await signIn(page);
   for (const path of [/RefreshToken/, /\/solutions\/\?account/]) {
+    await finishLoading(page); // A late request of this page would take the place of the next one's.
     await page.route(path, () => {}, { times: 1 });
     await page.reload();
     await page.getByRole('button', { name: 'Try again' }).click();
