@@ -52,15 +52,15 @@ export class ApplicationService {
   }
 
   /** The same, but with alerts. Resolves to undefined when somebody has deleted the application. */
-  static async findApplication(applicationId: string) {
-    const data = await getUnlessDeleted(applicationPath(applicationId));
+  static async findApplication(applicationId: string, alerts?: AlertOption) {
+    const data = await getUnlessDeleted(applicationPath(applicationId), alerts);
     return data === undefined ? undefined : required(applicationRepairs.item(data));
   }
 
-  /** Resolves to the applications with linked-record fields that point to this one. */
+  /** The applications with linked-record fields that point to this one: none when it is gone already. */
   static async isDeleteSafe(applicationId: string) {
-    const url = `${applicationPath(applicationId)}delete_is_safe/`;
-    return readBody(LinkedApplications, (await api.get(url)).data);
+    const data = await getUnlessDeleted(`${applicationPath(applicationId)}delete_is_safe/`);
+    return data === undefined ? { linked_applications: [] } : readBody(LinkedApplications, data);
   }
 
   static async deleteApplication(applicationId: string) {

@@ -6,7 +6,7 @@ import type { FilterGroupModel } from '@/model/reports/filterTree';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { isEmpty } from '@/utils/isEmpty';
-import { type AlertOption, api } from './api';
+import { type AlertOption, api, unlessDeleted } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
@@ -139,9 +139,11 @@ export class RecordService {
     return readValues((await api.post(url, values, { isLoad: true })).data);
   }
 
-  /** Resolves to the record, which has a `deleted_date` now. */
-  static async deleteRecord(applicationId: string, recordId: string) {
-    return readRecord((await api.delete(recordPath(applicationId, recordId))).data);
+  /** Resolves to the record, which has a `deleted_date` now; to undefined when it was gone already. */
+  static deleteRecord(applicationId: string, recordId: string) {
+    return unlessDeleted(async (option) =>
+      readRecord((await api.delete(recordPath(applicationId, recordId), option)).data),
+    );
   }
 
   static async editSection(applicationId: string, structureLayout: StructureLayout) {

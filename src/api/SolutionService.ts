@@ -4,7 +4,7 @@ import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { filterMap } from '@/utils/lists';
-import { AccountEntries, api, type AlertOption, getUnlessDeleted, quietly } from './api';
+import { AccountEntries, api, type AlertOption, getUnlessDeleted, quietly, unlessDeleted } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
@@ -47,11 +47,9 @@ interface ViewedObject {
 }
 
 export class SolutionService {
-  static async getSolutions(options?: AlertOption) {
+  static async getSolutions(options?: AlertOption, fields: string[] = SOLUTION_FIELDS) {
     const accountId = (await keyValueStore.getItem(AccountEntries.account)) ?? '';
-    const url = query(Endpoint.SOLUTIONS_ACCOUNT + encodeURIComponent(accountId), {
-      fields: SOLUTION_FIELDS,
-    });
+    const url = query(Endpoint.SOLUTIONS_ACCOUNT + encodeURIComponent(accountId), { fields });
     // Also while a template of another workspace is previewed.
     const headers = accountId ? { 'account-id': accountId } : {};
     const { data } = await api.get(url, { headers, signal: requestSignal.current, ...options });
@@ -61,6 +59,11 @@ export class SolutionService {
   static async getSolution(solutionId: string, fields: string[] = SOLUTION_FIELDS) {
     const url = query(Endpoint.SOLUTIONS + path`${solutionId}/`, { fields });
     return solutionRepairs.parts((await api.get(url)).data);
+  }
+
+  /** With their creators, who are not part of the list. */
+  static getSolutionsWithOrigin(options?: AlertOption) {
+    return SolutionService.getSolutions(options, [...SOLUTION_FIELDS, 'created_by']);
   }
 
   /** Some keys of the solution as it is stored now; undefined when it was deleted. */
@@ -92,9 +95,12 @@ export class SolutionService {
     };
   }
 
-  static async deleteSolutionToRecycleBinById(solutionId: string) {
-    const { data } = await api.post(Endpoint.SOLUTIONS + path`${solutionId}/mark_as_deleted/`);
-    return required(solutionRepairs.item(data));
+  /** Resolves to the solution, which has a `delete_date` now; to undefined when it was gone already. */
+  static deleteSolutionToRecycleBinById(solutionId: string) {
+    return unlessDeleted(async (option) => {
+      const url = Endpoint.SOLUTIONS + path`${solutionId}/mark_as_deleted/`;
+      return required(solutionRepairs.item((await api.post(url, undefined, option)).data));
+    });
   }
 
   static async updatePermission(permissions: PermissionsModel, solutionId: string) {
@@ -135,9 +141,11 @@ export class SolutionService {
     return (await api.post(Endpoint.ORDER, { order })).data;
   }
 
-  /** Resolves to the application without the field. */
-  static async deleteFieldFromReport(applicationId: string, slug: string) {
-    const { data } = await api.post(`${applicationPath(applicationId)}delete_field/`, { slug });
-    return required(applicationRepairs.item(data));
+  /** Resolves to the application without the field; to undefined when one of them was gone already. */
+  static deleteFieldFromReport(applicationId: string, slug: string) {
+    return unlessDeleted(async (option) => {
+      const { data } = await api.post(`${applicationPath(applicationId)}delete_field/`, { slug }, option);
+      return required(applicationRepairs.item(data));
+    });
   }
 }

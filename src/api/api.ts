@@ -86,8 +86,8 @@ export function refuseWebPage(response: AxiosResponse): AxiosResponse {
 }
 
 /** Resolves to undefined when the platform does not have it any more. */
-export async function getUnlessDeleted(url: string): Promise<unknown> {
-  return unlessDeleted(async (option) => (await api.get(url, option)).data);
+export async function getUnlessDeleted(url: string, alerts?: AlertOption): Promise<unknown> {
+  return unlessDeleted(async (option) => (await api.get(url, { ...alerts, ...option })).data);
 }
 
 /** Resolves to undefined when the platform does not have any more what the request asks for. */

@@ -16,13 +16,19 @@ export interface OnceRequest<Values extends object, Result, Before = undefined> 
    * the option: right after the failure, of which the member reads already, they fail without an alert.
    */
   findDone: (sent: Values, before: Before, alerts?: AlertOption) => Promise<Result | undefined>;
-  /** Saves what the member has changed since. Without it, changed values are another request. */
+  /**
+   * Saves what the member has changed since, again if that answer is lost too. Without it, changed values are another
+   * request.
+   */
   change?: (done: Result, changes: Partial<Values>) => Promise<Result>;
+  /** The member wants no other one, however much later they press again. Only for `sendOnce`. */
+  isOnly?: true;
 }
 
 /** What was sent without an answer. */
 interface Attempt<Values, Result, Before> {
-  values: Values;
+  /** Without those that the member has changed since, once what it has done is known: nobody knows which of them hold. */
+  values: Partial<Values>;
   before: Before;
   /** What it has done, once that is known. */
   done?: Result;
@@ -45,11 +51,15 @@ export function createSendOnce<Values extends object, Result, Before = undefined
       lost = undefined;
       return result;
     };
-    if (lost) lost.done ??= await request.findDone(lost.values, lost.before);
+    if (lost) lost.done ??= await request.findDone(lost.values as Values, lost.before);
     if (lost?.done !== undefined) {
       const changes = getChanges(lost.values, values);
       if (Object.keys(changes).length === 0) return finish(lost.done);
-      if (request.change) return finish(await request.change(lost.done, changes));
+      if (request.change) {
+        const unchanged = Object.entries(lost.values).filter(([key]) => !(key in changes));
+        lost.values = Object.fromEntries(unchanged) as Partial<Values>;
+        return finish(await request.change(lost.done, changes));
+      }
       lost = undefined;
     }
     const before = lost?.before ?? ((await request.getBefore?.()) as Before);
@@ -69,26 +79,40 @@ export function createSendOnce<Values extends object, Result, Before = undefined
   };
 }
 
-const byKey = new Map<string, unknown>();
+/** By then, the app shows what the platform has done: who presses again wants another one. */
+const LONGEST_RETRY = 30 * 60_000;
+
+interface Attempts {
+  send: unknown;
+  sentAt: number;
+}
+
+const attemptsByKey = new Map<string, Attempts>();
 
 /**
  * The same for a button without an editor of its own, which may be gone when the member presses it again.
  *
  * @param key what the request is about, such as "copy of" and the id of a table
  */
-export function sendOnce<Values extends object, Result, Before = undefined>(
+export async function sendOnce<Values extends object, Result, Before = undefined>(
   key: string,
   request: OnceRequest<Values, Result, Before>,
   values: Values,
 ): Promise<Result> {
-  const send = (byKey.get(key) ?? createSendOnce<Values, Result, Before>()) as ReturnType<
+  const held = attemptsByKey.get(key);
+  const isRetry = held !== undefined && (request.isOnly || Date.now() - held.sentAt < LONGEST_RETRY);
+  const send = (isRetry ? held.send : createSendOnce<Values, Result, Before>()) as ReturnType<
     typeof createSendOnce<Values, Result, Before>
   >;
-  byKey.set(key, send);
-  return send(request, values).then((result) => {
-    byKey.delete(key);
-    return result;
-  });
+  attemptsByKey.set(key, { send, sentAt: Date.now() });
+  const result = await send(request, values);
+  attemptsByKey.delete(key);
+  return result;
+}
+
+/** Call this when the member leaves the workspace: in the next one, everything would look new. */
+export function forgetAttempts(): void {
+  attemptsByKey.clear();
 }
 
 /** The new one among things of which others may be created at the same time: not there before, and what was sent. */

@@ -140,7 +140,7 @@ describe('records', () => {
       followed_by: [],
     });
 
-    expect((await RecordService.deleteRecord(table.id, record.id)).deleted_date?.date).toBeTruthy();
+    expect((await RecordService.deleteRecord(table.id, record.id))?.deleted_date?.date).toBeTruthy();
     const deleted = await RecordService.fetchDeletedRecordsByApplication(solution.id, table.id);
     expect(deleted.map(({ id }) => id)).toEqual([record.id]);
   });
@@ -274,6 +274,7 @@ describe('tables', () => {
     expect(await ApplicationService.findApplication(added.id)).toMatchObject({ name: 'Offers' });
     await ApplicationService.deleteApplication(added.id);
     expect(await ApplicationService.findApplication(added.id)).toBeUndefined();
+    expect(await ApplicationService.isDeleteSafe(added.id)).toEqual({ linked_applications: [] });
 
     const other = await SolutionService.createSolution('#17C4C4', 'fan');
     const moved = await ApplicationService.moveApplicationToSolution(copy.application.id, other.id);
@@ -312,7 +313,8 @@ describe('tables', () => {
     );
     expect((await RecordService.fetchAvailableFieldLimits(table.id)).total).toBe(before.total - 5);
     const left = await SolutionService.deleteFieldFromReport(table.id, 'parts');
-    expect(left.structure.some(({ slug }) => slug === 'parts')).toBe(false);
+    expect(left?.structure.some(({ slug }) => slug === 'parts')).toBe(false);
+    expect(await SolutionService.deleteFieldFromReport(table.id, 'parts')).toBeUndefined();
     expect(await FieldService.fieldsRegistry()).toHaveProperty('subitemsfield');
   });
 });
@@ -402,6 +404,8 @@ test('solutions can be created, changed, duplicated, deleted and starred', async
     solution: solution.id,
   });
   expect(copy).toMatchObject({ solution: { name: 'CRM Copy' }, applications: [{ name: 'Table 1' }] });
+  const listed = await SolutionService.getSolutionsWithOrigin();
+  expect(find(listed, copy.solution.id)).toMatchObject({ created_by: memberId });
   await SolutionService.deleteSolutionToRecycleBinById(solution.id);
   expect(await SolutionService.getStoredSolution(solution.id, ['name'])).toBeUndefined();
   const ids = (await SolutionService.getSolutions()).map(({ id }) => id);

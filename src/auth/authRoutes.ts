@@ -38,6 +38,8 @@ declare module '@/navigation/RouteParams' {
   }
 
   interface NestedRouteParams {
+    /** An address that turned out to have an account. */
+    SUHome: { registeredEmail?: string };
     SUCheckCode: { email: string };
     SUSetupAccount: SetupAccountParams;
     SUCreateAccount: { accountName?: string };

@@ -60,12 +60,16 @@ export function useAddField() {
     if (!shouldCreateField) return addColumn(field);
 
     const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;
-    await sendNewField(
-      currentApplication,
-      () => FieldService.addField(applicationId, field, originSlug),
-      (stored) => stored.slug === slug,
-    );
-    const completed = await fetchCompletedField(applicationId, field);
+    const added = await sendNewField(currentApplication, {
+      key: `field ${slug}`,
+      values: field,
+      async send() {
+        await FieldService.addField(applicationId, field, originSlug);
+        return field;
+      },
+      isSent: (stored) => stored.slug === slug,
+    });
+    const completed = await fetchCompletedField(applicationId, added);
     const columnsSaved = runInAction(() => {
       fieldStore.setShouldAddPrevSiblingSlug(false);
       return placeField(completed, { slug: originSlug });

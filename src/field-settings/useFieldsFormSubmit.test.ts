@@ -90,7 +90,10 @@ beforeEach(() => {
   api.defaults.adapter = async (config) => {
     const headers = new AxiosHeaders();
     if (failure && config.url?.includes('_field')) {
-      if (failure === 'lost response') await answer(config);
+      if (failure === 'lost response') {
+        await answer(config);
+        throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
+      }
       const response = { data: {}, status: 400, statusText: 'Refused', headers, config };
       throw new AxiosError('Refused', '400', config, null, response);
     }

@@ -1,2 +1,2 @@
 /** Does nothing on devices: there, sheets take no presses while they move. */
-export function keepDoubleClicks(): void {}
+export function keepDoubleClicks(_getScreen: () => string | undefined): void {}

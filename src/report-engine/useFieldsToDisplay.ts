@@ -1,3 +1,4 @@
+import { ApplicationService } from '@/api/ApplicationService';
 import { SolutionService } from '@/api/SolutionService';
 import { increaseAvailableFieldLimits } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -92,7 +93,9 @@ export function useFieldsToDisplay() {
       const fieldType = applicationListStore.getField(applicationId, slug)?.field_type;
       await loadBeneathPushes(
         applicationChanges,
-        () => SolutionService.deleteFieldFromReport(applicationId, slug),
+        async () =>
+          (await SolutionService.deleteFieldFromReport(applicationId, slug)) ??
+          (await ApplicationService.getApplicationById(applicationId)),
         storeApplication,
       );
       increaseAvailableFieldLimits({ applicationId, slug, fieldType });

@@ -1,4 +1,5 @@
 import { when } from 'mobx';
+import type { AlertOption } from '@/api/api';
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { findNew, sendOnce } from '@/api/sendOnce';
@@ -68,32 +69,31 @@ export function canSaveSettings(report: ReportModel): boolean {
   return getIsReportCanBeUpdate(report, currentMemberId, memberRole, canEditReport);
 }
 
-/** Creates a report or a copy of one, once even if the answer is lost. */
-function createOnce(
-  report: Partial<ReportModel>,
-  send: (report: Partial<ReportModel>) => Promise<ReportModel>,
-): Promise<ReportModel> {
-  const { application = '', label, view_mode } = report;
-  return sendOnce(
-    `new report of ${application}`,
-    {
-      getBefore: () => new Set(getStores().reportListStore.reports.map(({ id }) => id)),
-      send: () => send(report),
-      async findDone(sent, ids, alerts) {
-        const stored = await SolutionService.getReportsByApplication(application, alerts);
-        return findNew(
-          stored,
-          ids,
-          (found) => found.label === sent.label && found.view_mode === sent.view_mode,
-        );
-      },
-      async change(created, changes) {
-        await ReportService.updateReport(changes, created.id);
-        return { ...created, ...changes };
-      },
-    },
-    { label, view_mode },
-  );
+const getHeldIds = () => new Set(getStores().reportListStore.reports.map(({ id }) => id));
+
+/** The report that a request has created although its answer was lost. */
+async function findCreated(
+  { application = '', label, view_mode }: Partial<ReportModel>,
+  idsBefore: ReadonlySet<string>,
+  alerts?: AlertOption,
+): Promise<ReportModel | undefined> {
+  const stored = await SolutionService.getReportsByApplication(application, alerts);
+  return findNew(stored, idsBefore, (report) => report.label === label && report.view_mode === view_mode);
+}
+
+async function changeCreated(created: ReportModel, changes: Partial<ReportModel>): Promise<ReportModel> {
+  await ReportService.updateReport(changes, created.id);
+  return { ...created, ...changes };
+}
+
+/** Copies the widgets of a dashboard. */
+async function copyWidgets(original: ReportModel, copyId: string, tabIds: Record<string, string>) {
+  const ids = { new_report: copyId, old_report: original.id, tabs_ids_mapping: tabIds };
+  await DashboardService.duplicateWidgets(ids).catch(async (error: unknown) => {
+    // Otherwise a dashboard without widgets would remain, and keep the name from the next attempt.
+    await ReportService.deleteReport(copyId).catch(ErrorReportingService.captureException);
+    throw error;
+  });
 }
 
 /** Creates, renames, publishes and deletes reports, and selects the one that an application opens with. */
@@ -135,7 +135,23 @@ export function useReport() {
       return report;
     },
 
-    createReport: (report: Partial<ReportModel>) => createOnce(report, ReportService.createReport),
+    createReport({ label, order, ...others }: Partial<ReportModel>): Promise<ReportModel> {
+      const settings: Partial<ReportModel> = others;
+      const { application, view_mode } = settings;
+      return sendOnce(
+        `new ${view_mode} of ${application}`,
+        {
+          // The next attempt would take another name, once the list has the new report.
+          getBefore: () => ({ ids: getHeldIds(), label, order }),
+          send: (sent, before) =>
+            ReportService.createReport({ ...sent, label: before.label, order: before.order }),
+          findDone: (sent, before, alerts) =>
+            findCreated({ ...sent, label: before.label }, before.ids, alerts),
+          change: (created, changes) => changeCreated(created, changes),
+        },
+        settings,
+      );
+    },
 
     /** Rejects when the request fails, or when somebody else has deleted the report. */
     editReportName: (report: ReportModel, label: string): Promise<void> =>
@@ -150,15 +166,29 @@ export function useReport() {
       copy: Omit<ReportModel, 'id'>,
       tabIdsMapping: Record<string, string> = {},
     ) {
-      const report = await createOnce(copy, () => ReportService.duplicateReport(copy));
-      if (report.view_mode === ReportView.dashboard) {
-        const ids = { new_report: report.id, old_report: original.id, tabs_ids_mapping: tabIdsMapping };
-        await DashboardService.duplicateWidgets(ids).catch(async (error: unknown) => {
-          // Otherwise a dashboard without widgets would remain, and keep the name from the next attempt.
-          await ReportService.deleteReport(report.id).catch(ErrorReportingService.captureException);
-          throw error;
-        });
-      }
+      const isDashboard = original.view_mode === ReportView.dashboard;
+      const name: Partial<ReportModel> = { label: copy.label };
+      const report = await sendOnce(
+        `copy of report ${original.id}`,
+        {
+          // The ids of the tabs are new in each attempt.
+          getBefore: () => ({ ids: getHeldIds(), copy, tabIdsMapping }),
+          async send(sent, before) {
+            const created = await ReportService.duplicateReport({ ...before.copy, ...sent });
+            if (isDashboard) await copyWidgets(original, created.id, before.tabIdsMapping);
+            return created;
+          },
+          async findDone(sent, before, alerts) {
+            const created = await findCreated({ ...before.copy, ...sent }, before.ids, alerts);
+            if (!created || !isDashboard) return created;
+            const widgets = await DashboardService.getDashboardWidgets(created.id, null, undefined, alerts);
+            if (widgets.length === 0) await copyWidgets(original, created.id, before.tabIdsMapping);
+            return created;
+          },
+          change: (created, changes) => changeCreated(created, changes),
+        },
+        name,
+      );
       getStores().reportListStore.addReport(report);
       void switchReport(report, false);
     },

@@ -1,6 +1,7 @@
-import { findNew, sendOnce } from '@/api/sendOnce';
+import { sendOnce } from '@/api/sendOnce';
 import { SolutionService } from '@/api/SolutionService';
 import { horizontalPickerColors } from '@/model/colors/horizontalPickerColors';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
@@ -8,6 +9,7 @@ import { getStores } from '@/stores/getStores';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { useOneAtATime } from '@/utils/useOneAtATime';
+import { findNewSolution } from './findNewSolution';
 
 /** Creates a solution with a random icon and colour. */
 function createBlankSolution() {
@@ -24,9 +26,9 @@ function createBlankSolution() {
       },
       send: (_values, { color, icon }) => SolutionService.createSolution(color, icon),
       async findDone(_values, { ids, color, icon }, alerts) {
-        const isSent = (solution: { logo_color?: string | null; logo_icon?: string | null }) =>
-          solution.logo_color === color && solution.logo_icon === icon;
-        const solution = findNew(await SolutionService.getSolutions(alerts), ids, isSent);
+        const isSent = ({ logo_color, logo_icon }: SolutionModel) =>
+          logo_color === color && logo_icon === icon;
+        const solution = await findNewSolution(ids, isSent, alerts);
         // The screen of the solution loads its table.
         return solution && { ...solution, applications: [] };
       },

@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { forgetAttempts } from '@/api/sendOnce';
 import { getStores } from './getStores';
 import { forgetAllAsked } from './missing';
 import type { Stores } from './stores';
@@ -27,6 +28,7 @@ export function forgetWorkspace() {
   // Otherwise pending responses would arrive in the next workspace.
   stores.appStore.abortController?.abort();
   forgetAllAsked();
+  forgetAttempts();
   runInAction(() => {
     for (const store of Object.values(stores)) if ('forgetWorkspace' in store) store.forgetWorkspace();
   });

@@ -1,5 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, homeTab, openSolution, PASSWORD, test } from '../fixtures.ts';
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+import { column, fieldSheet } from '../fields/helpers.ts';
+import { closeExplanation, expect, homeTab, openSolution, PASSWORD, test } from '../fixtures.ts';
+import { openTable } from '../records/helpers.ts';
+import { openReport, openReportList } from '../reports/helpers.ts';
 
 /**
  * The first request to the path reaches the platform, but its answer is lost, and then the connection. Returns how to
@@ -33,12 +38,27 @@ const openProfile = async (page: Page, item: string) => {
   await page.getByTestId(`user-profile.items.${item}`).click();
 };
 
+const solutionTitle = (page: Page) => page.getByTestId('header-title').last();
+
+async function openSolutionMenu(page: Page) {
+  if (!(await page.getByTestId('solution-menu').isVisible())) await solutionTitle(page).click();
+}
+
+/** Opens the menu of the table "Projects". */
+async function openTableMenu(page: Page) {
+  const entry = page.getByTestId('edit-application-Projects');
+  if (!(await entry.isVisible())) await page.getByTestId('footer-application-menu').click();
+  await entry.click();
+}
+
 const firefox = (page: Page) => page.getByTestId('active-session').filter({ hasText: 'Firefox' });
 
 interface Case {
   name: string;
   path: RegExp;
   method?: string;
+  /** Who signs in; by default the demo member. */
+  email?: string;
   /** Leads to the button. */
   open: (page: Page) => Promise<void>;
   press: (page: Page) => Promise<void>;
@@ -46,6 +66,25 @@ interface Case {
   /** Whether the platform may get the request again. */
   isRepeatable?: true;
 }
+
+const typePassword = async (page: Page, password: string) => {
+  await page.getByLabel('New password', { exact: true }).fill(password);
+  await page.getByLabel('Repeat password').fill(password);
+};
+
+/** Another password than that of the members. */
+const OTHER_PASSWORD = 'Other-1234';
+
+const passwordChange = {
+  path: /change_password/,
+  async open(page: Page) {
+    await openProfile(page, 'change-password');
+    await page.getByText('Change Password').last().click();
+    await page.getByLabel('Current password').fill(PASSWORD);
+    await typePassword(page, OTHER_PASSWORD);
+  },
+  expected: (page: Page) => expect(page.getByRole('button', { name: 'OK' })).toBeVisible(),
+};
 
 const cases: Case[] = [
   {
@@ -92,6 +131,116 @@ const cases: Case[] = [
     expected: (page) => expect(page.getByTestId('grid-report-dropdown')).toContainText('Grid View Report'),
   },
   {
+    name: 'the copy of a solution',
+    path: /\/duplicate\/$/,
+    open: openSolution,
+    async press(page) {
+      await openSolutionMenu(page);
+      await page.getByRole('button', { name: 'Duplicate Solution' }).click();
+      await page.getByTestId('duplicate-solution-modal').getByText('Done').click();
+    },
+    expected: (page) => expect(solutionTitle(page)).toHaveText(/^Client Projects Copy/),
+  },
+  {
+    name: 'the copy of a table',
+    path: /\/duplicate\/$/,
+    async open(page) {
+      await openSolution(page);
+      await openTableMenu(page);
+      await page.getByText('Duplicate Table').click();
+    },
+    press: (page) => page.getByTestId('duplicate-application-modal').getByText('Done').click(),
+    expected: (page) =>
+      expect(page.getByTestId('footer-application').getByText(/^Projects Copy/)).toHaveCount(1),
+  },
+  {
+    name: 'the copy of a dashboard with its widgets',
+    path: /duplicate-widgets/,
+    async open(page) {
+      await openSolution(page);
+      await openReport(page, 'Studio Dashboard');
+      await openReportList(page);
+      await page.getByRole('button', { name: 'View Menu: Studio Dashboard' }).last().click();
+      await page.getByTestId('duplicate-report').click();
+    },
+    press: (page) => page.getByTestId('duplicate-report-modal').getByTestId('right-button-wrapper').click(),
+    async expected(page) {
+      await expect(page.getByTestId('report-Studio Dashboard Copy')).toHaveCount(1);
+      await page.getByTestId('report-Studio Dashboard Copy').click();
+      await expect(solutionTitle(page)).toBeVisible();
+      await expect(page.getByText('How the studio is doing')).toHaveCount(1);
+    },
+  },
+  {
+    name: 'a new field',
+    path: /add_field_at/,
+    async open(page) {
+      await openTable(page, 'Projects');
+      await column(page, 'Priority').click();
+      await page.getByTestId('column-menu').getByText('Add Field to the Right').click();
+      await page.getByTestId('field-previewText').click();
+      await fieldSheet(page).name('Remark');
+    },
+    press: (page) => fieldSheet(page).save.click(),
+    expected: (page) => expect(column(page, 'Remark')).toHaveCount(1),
+  },
+  {
+    name: 'the copy of a field',
+    path: /duplicate_field/,
+    async open(page) {
+      await openTable(page, 'Projects');
+      await column(page, 'Priority').click();
+      await page.getByTestId('column-menu').getByText('Duplicate Field').click();
+    },
+    press: (page) => page.getByTestId('duplicate-field-modal').getByText('Done').click(),
+    expected: (page) => expect(column(page, 'Priority Copy')).toHaveCount(1),
+  },
+  {
+    name: 'a moved table',
+    path: /\/move\/$/,
+    async open(page) {
+      await openSolution(page);
+      await openTableMenu(page);
+      await page.getByTestId('move-application').click();
+      await page.getByTestId('move-application-modal').getByText('Office & Hiring').click();
+    },
+    press: (page) => page.getByTestId('move-application-modal').getByText('Done').click(),
+    expected: (page) => expect(solutionTitle(page)).toHaveText('Office & Hiring'),
+  },
+  {
+    name: 'an invitation',
+    path: /\/invite\/$/,
+    async open(page) {
+      await page.getByRole('tab', { name: 'More' }).click();
+      await page.getByText('Member Directory').click();
+      await closeExplanation(page);
+      await page.getByTestId('invite-button').click();
+      await page.getByText('Invite New Members').click();
+      await page.getByTestId('invite-email-input').fill('Robin@example.com');
+      await page.getByTestId('invite-role').click();
+      await page.getByRole('radio', { name: 'General Access' }).click();
+      await page.getByTestId('invite-type').click();
+      await page.getByRole('radio', { name: 'Employee' }).click();
+    },
+    press: (page) => page.getByTestId('invite-member').getByText('Send Invite').click(),
+    expected: (page) => expect(page.getByTestId('invite-member')).toHaveCount(0),
+  },
+  {
+    name: 'the deletion of the own profile',
+    path: /\/records\/\w+\/$/,
+    method: 'PATCH',
+    email: 'marcus.okafor@kavroplenx.test',
+    async open(page) {
+      await page.getByRole('tab', { name: 'More' }).click();
+      await page.getByTestId('solutions-more-header').click();
+    },
+    async press(page) {
+      await page.getByTestId('user-profile.items.delete-user-profile').click();
+      await page.getByRole('button', { name: 'Yes, delete my profile' }).click();
+    },
+    expected: (page) => expect(page.getByTestId('email-input')).toBeVisible(),
+  },
+  {
     name: 'the end of a session',
     path: /terminate/,
     method: 'PUT',
@@ -101,23 +250,24 @@ const cases: Case[] = [
     isRepeatable: true,
   },
   {
+    ...passwordChange,
     name: 'a changed password',
-    path: /change_password/,
-    async open(page) {
-      await openProfile(page, 'change-password');
-      await page.getByText('Change Password').last().click();
-      await page.getByLabel('Current password').fill(PASSWORD);
-      await page.getByLabel('New password', { exact: true }).fill('Other-1234');
-      await page.getByLabel('Repeat password').fill('Other-1234');
-    },
     press: (page) => page.getByText('Done').click(),
-    expected: (page) => expect(page.getByRole('button', { name: 'OK' })).toBeVisible(),
+  },
+  {
+    ...passwordChange,
+    name: 'a password that is changed again',
+    async press(page) {
+      await page.getByText('Done').click();
+      await typePassword(page, 'Third-1234');
+    },
+    isRepeatable: true,
   },
 ];
 
-for (const { name, path, method, open, press, expected, isRepeatable } of cases) {
+for (const { name, path, method, email, open, press, expected, isRepeatable } of cases) {
   test(`${name} whose answer is lost is there once after a second press`, async ({ page, signIn }) => {
-    await signIn(page);
+    await signIn(page, email);
     await open(page);
     const answer = await loseAnswer(page, path, method);
     await press(page);
@@ -128,21 +278,34 @@ for (const { name, path, method, open, press, expected, isRepeatable } of cases)
   });
 }
 
-test('an invited newcomer joins although the answer is lost', async ({ page, platform }) => {
+async function expectPassword(url: string, email: string, password: string) {
+  const { status } = await new TestMember({ url } as RunningPlatform).enterPassword(email, password);
+  expect(status).toBe(200);
+}
+
+test('an invited newcomer joins although the answer is lost, with the password typed last', async ({
+  page,
+  platform,
+}) => {
   await page.goto(`${platform.url}/authenticate/invite/invitation-new`);
   await page.getByLabel('First name').fill('Ines');
   await page.getByLabel('Last name').fill('Duarte');
   await page.getByLabel('Title').fill('Designer');
   await page.getByTestId('selected-view').click();
   await page.getByText('Public Relations').click();
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('New password').fill(PASSWORD);
-  await page.getByLabel('Repeat password').fill(PASSWORD);
+  const goOn = page.getByRole('button', { name: 'Continue' });
+  await goOn.click();
+  await typePassword(page, PASSWORD);
   const answer = await loseAnswer(page, /AcceptInvite/);
-  await page.getByRole('button', { name: 'Join' }).click();
+  const join = page.getByRole('button', { name: 'Join' });
+  await join.click();
   await answer.restore();
-  await page.getByRole('button', { name: 'Join' }).click();
+  await page.goBack();
+  await goOn.click();
+  await typePassword(page, OTHER_PASSWORD);
+  await join.click();
   await expect(homeTab(page)).toBeVisible();
+  await expectPassword(platform.url, 'invited@kavroplenx.test', OTHER_PASSWORD);
 });
 
 test('an invited member joins although the answer is lost', async ({ page, platform }) => {
@@ -156,21 +319,32 @@ test('an invited member joins although the answer is lost', async ({ page, platf
 });
 
 test('a sign-up goes on although the answers are lost, with one workspace', async ({ page, platform }) => {
+  const email = 'new.person@example.com';
+  const alert = page.getByRole('alertdialog');
   await page.goto(platform.url);
   await page.getByText('Sign Up').click();
-  await page.getByLabel('Enter your work email').fill('new.person@example.com');
+  await page.getByLabel('Enter your work email').fill(email);
   await page.keyboard.press('Enter');
   await page.getByTestId('code-input').fill('1234');
   const goOn = page.getByRole('button', { name: 'Continue' });
+  const code = await loseAnswer(page, /ValidateCode/);
   await goOn.click();
+  await code.restore();
+  // A platform may accept each code only once.
+  await platform.control('next', { path: 'ValidateCode', status: 400, body: { code: 'invalid_argument' } });
+  await goOn.click();
+  await expect(alert).toContainText('Code was resent');
+  await alert.getByRole('button').click();
+  await goOn.click();
+
   await page.getByLabel('Workspace name').fill('My Place');
   await page.getByLabel('First name').fill('Noor');
   await page.getByLabel('Last name').fill('Haddad');
-  await page.getByLabel('New password').fill(PASSWORD);
-  await page.getByLabel('Repeat password').fill(PASSWORD);
+  await typePassword(page, PASSWORD);
   const user = await loseAnswer(page, /CreateUser/);
   await goOn.click();
   await user.restore();
+  await typePassword(page, OTHER_PASSWORD);
   await goOn.click();
   await page.getByText('Marketing', { exact: true }).click();
   const workspace = await loseAnswer(page, /CreateAccount/);
@@ -179,4 +353,36 @@ test('a sign-up goes on although the answers are lost, with one workspace', asyn
   await goOn.click();
   await expect(homeTab(page)).toBeVisible();
   expect(workspace.count()).toBe(1);
+  await expectPassword(platform.url, email, OTHER_PASSWORD);
+});
+
+test('a new password from a link is in force although the answer is lost', async ({ page, platform }) => {
+  const member = new TestMember({ url: platform.url } as RunningPlatform);
+  await member.register('login.Login/ForgotPassword', { email: 'demo@kavroplenx.test' });
+  const [mail] = await platform.control<{ text: string }[]>('mails');
+  await page.goto(mail!.text);
+  await typePassword(page, OTHER_PASSWORD);
+  const answer = await loseAnswer(page, /RestorePassword/);
+  const done = page.getByRole('button', { name: 'Done' });
+  await done.click();
+  await answer.restore();
+  await done.click();
+  await expect(page.getByText('Your password has been successfully reset!')).toBeVisible();
+});
+
+test('to postpone a new password costs one of the chances, although the answer is lost', async ({
+  page,
+  platform,
+  logIn,
+}) => {
+  await page.goto(platform.url);
+  await logIn(page, 'several@kavroplenx.test');
+  await page.getByText('Meadow School').click();
+  const answer = await loseAnswer(page, /SkipResetPassword/);
+  const skip = page.getByRole('button', { name: 'Skip for now' });
+  await skip.click();
+  await answer.restore();
+  await skip.click();
+  await expect(homeTab(page)).toBeVisible();
+  expect(answer.count()).toBe(1);
 });

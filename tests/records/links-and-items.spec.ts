@@ -133,6 +133,46 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
   expect(String(deliverables.items[0]?.pages)).toBe('14');
 });
 
+test('the second click of a double click presses nothing below, but quick clicks in one place all count', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTask(page, platform.url, []);
+  const form = recordForm(page);
+  await page.getByTestId('add-sub-items-plus').click();
+  const item = page.getByTestId('sub-item-edit');
+  await item.getByText('Name', { exact: true }).click();
+  await page.getByTestId('textfield-modal-input').fill('Invitation');
+  await page.getByTestId('textfield-modal-input').press('Enter');
+  await expect(page.getByTestId('textfield-modal-input')).toHaveCount(0);
+  // "Save" of the record is at the same place.
+  await item.getByText('Add', { exact: true }).dblclick();
+  await expect(page.getByTestId('sub-item-row')).toHaveCount(1);
+  await expect(form.save).toBeEnabled();
+
+  await form.field('Due Date').click();
+  const month = page.getByText(/^[A-Z]\w+ 20\d\d$/);
+  const shown = new Date(await month.innerText());
+  await page.getByRole('button', { name: 'Next month' }).click({ clickCount: 3 });
+  shown.setMonth(shown.getMonth() + 3);
+  await expect(month).toHaveText(shown.toLocaleDateString('en-US', { month: 'long', year: 'numeric' }));
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+
+  // The same for screens without a sheet.
+  await page.goto(platform.url);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByTestId('solutions-more-header').click();
+  const sessions = page.getByTestId('user-profile.items.active-sessions');
+  await sessions.click();
+  await page.getByTestId('active-session').first().waitFor();
+  await page.getByTestId('navigation-back').last().dblclick();
+  await expect(sessions).toBeVisible();
+});
+
 test('a record that was opened by a link is shared with its report', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Tasks');
   await signIn(page);

@@ -19,11 +19,11 @@ import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { SignInRefusal } from '../sign-in/signInAttempt';
 import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
 import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
+import { acceptanceOf, forgetAcceptance, InvitationGoneError } from './acceptance';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { InvitationText } from './InvitationText';
 import { tellInvitationGone } from './tellInvitationGone';
-import { InvitationGoneError, useAcceptance } from './useAcceptance';
 
 /** An invited person with an existing account signs in and joins the workspace. */
 export function AcceptInvite() {
@@ -32,8 +32,11 @@ export function AcceptInvite() {
   const form = useForm({ defaultValues: { password: '' }, mode: 'onBlur' });
   const password = useWatch({ control: form.control, name: 'password' });
 
-  const { once } = useAcceptance();
-  const enter = () => enterWorkspace(invite.account.slug);
+  const acceptance = acceptanceOf(token);
+  const enter = async () => {
+    await enterWorkspace(invite.account.slug);
+    forgetAcceptance(token);
+  };
 
   const tellFailure = useTellSignInFailure(() =>
     Alert.alert(t('auth.invalid-password'), '', [{ text: t('common.ok') }], { cancelable: true }),
@@ -46,10 +49,9 @@ export function AcceptInvite() {
       try {
         const tokens = await cognito.loginWithPassword(invite.email, password);
         if (!tokens) throw new SignInRefusal();
-        const accept = once(
-          () => RegistrationService.AcceptInvitePassword(password, token),
-          () => RegistrationService.social(tokens),
-        );
+        const accept = acceptance.once(() => RegistrationService.AcceptInvitePassword(password, token), {
+          complete: () => RegistrationService.social(tokens),
+        });
         await checkMFA(tokens, enter, accept);
       } catch (error) {
         // No tokens were stored: a member already signed in on this device stays signed in.
@@ -62,14 +64,10 @@ export function AcceptInvite() {
   const joinWithProvider = (result: SignInResult) =>
     withBusy(async () => {
       try {
-        await checkMFA(
-          result,
-          enter,
-          once(
-            () => acceptWithProvider(token, result),
-            () => RegistrationService.social(result),
-          ),
-        );
+        const accept = acceptance.once(() => acceptWithProvider(token, result), {
+          complete: () => RegistrationService.social(result),
+        });
+        await checkMFA(result, enter, accept);
       } catch (error) {
         AccessTokenProviderImplementation.clearAll();
         if (error instanceof InvitationGoneError) tellInvitationGone();

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
-import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
@@ -16,15 +16,15 @@ import { MediumFont } from '@/ui/theme/typography';
 import { AuthPage } from '../forms/AuthPage';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
-import { cognito } from '../services/cognito';
-import { onSuccess, type SignInResult } from '../services/onSuccess';
+import type { SignInResult } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
+import { signInWithNewPassword } from '../services/signInWithNewPassword';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
+import { acceptanceOf, forgetAcceptance, InvitationGoneError } from './acceptance';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { tellInvitationGone } from './tellInvitationGone';
-import { InvitationGoneError, useAcceptance } from './useAcceptance';
 
 /** An invited person without an account chooses a password or a provider, and joins the workspace. */
 export function AuthMethod() {
@@ -35,7 +35,11 @@ export function AuthMethod() {
   const tellProviderFailure = useTellProviderFailure();
   const { invite, token } = useParams('INAuthMethod');
   const form = useForm<Record<string, string>>({ mode: 'all' });
-  const { once, isUncertain } = useAcceptance();
+  const acceptance = acceptanceOf(token);
+  const enter = async () => {
+    await enterWorkspace(invite.account.slug);
+    forgetAcceptance(token);
+  };
 
   useEffect(() => {
     void form.trigger(PasswordField.newPassword);
@@ -45,16 +49,13 @@ export function AuthMethod() {
     withBusy(async () => {
       const password = values[PasswordField.newPassword] ?? '';
       try {
-        await once(() => RegistrationService.AcceptInvitePassword(password, token))?.();
-        const tokens = await cognito.loginWithPassword(invite.email, password).catch(() => undefined);
-        if (!tokens && isUncertain()) throw new InvitationGoneError();
-        if (!tokens) {
-          // The account was created: continue on the sign-in screen.
-          showAlert();
-          return openAboveStart(GeneralScreen.auth);
-        }
-        await onSuccess(tokens, IdentityPlatform.Cognito);
-        return await enterWorkspace(invite.account.slug);
+        const accept = () => RegistrationService.AcceptInvitePassword(password, token);
+        await acceptance.once(accept, { password })?.();
+        if (await signInWithNewPassword(invite.email, password, acceptance.password)) return await enter();
+        if (acceptance.isUncertain) throw new InvitationGoneError();
+        // The account was created: continue on the sign-in screen.
+        showAlert();
+        return openAboveStart(GeneralScreen.auth);
       } catch (error) {
         if (error instanceof InvitationGoneError) return tellInvitationGone();
         void ErrorReportingService.captureException(error);
@@ -66,8 +67,8 @@ export function AuthMethod() {
   const joinWithProvider = (result: SignInResult) =>
     withBusy(async () => {
       try {
-        await once(() => acceptWithProvider(token, result))?.();
-        await enterWorkspace(invite.account.slug);
+        await acceptance.once(() => acceptWithProvider(token, result))?.();
+        await enter();
       } catch (error) {
         AccessTokenProviderImplementation.clearAll();
         if (error instanceof InvitationGoneError) tellInvitationGone();

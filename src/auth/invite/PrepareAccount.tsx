@@ -19,7 +19,9 @@ import { PageTitle } from '../forms/PageTitle';
 import { RegistrationService } from '../services/RegistrationService';
 import { TermsAndPrivacy } from '../sign-in/TermsAndPrivacy';
 import { SignUpField } from '../sign-up/SignUpField';
+import { acceptanceOf, isInvitationGone } from './acceptance';
 import { InvitationText } from './InvitationText';
+import { tellInvitationGone } from './tellInvitationGone';
 
 /** Asks an invited person without an account for their profile. */
 export function PrepareAccount() {
@@ -42,10 +44,17 @@ export function PrepareAccount() {
         title: values[SignUpField.title] ?? '',
       };
       try {
-        await RegistrationService.SetUnfinishedSignupData(token, profile, true);
+        const { isAccepted, isUncertain } = acceptanceOf(token);
+        // An invitation that has been accepted is gone: the next screen only signs in.
+        if (!isAccepted) {
+          await RegistrationService.SetUnfinishedSignupData(token, profile, true).catch((error: unknown) => {
+            if (!isUncertain || !isInvitationGone(error)) throw error;
+          });
+        }
         navigation.navigate(InviteNavigationScreens.authMethod, { token, invite });
       } catch (error) {
-        tellFailure(error);
+        if (isInvitationGone(error)) tellInvitationGone();
+        else tellFailure(error);
       }
     }),
   );

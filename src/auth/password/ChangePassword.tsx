@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import type { AlertOption } from '@/api/api';
 import { createSendOnce, type OnceRequest } from '@/api/sendOnce';
@@ -38,25 +38,30 @@ export const ChangePassword = observer(function ChangePassword() {
   const { type } = useParams('changePassword');
   const form = useForm<Record<string, string>>({ mode: 'all', shouldUnregister: true });
   const { isValid } = form.formState;
-  const [send] = useState(() => createSendOnce<Record<string, string>, true, string | undefined>());
+  const [send] = useState(() => createSendOnce<{ newPassword: string }, true, string | undefined>());
+  /** Set by an attempt without an answer: then the one that was entered as the current password is not any more. */
+  const passwordInForce = useRef<string>(undefined);
 
   const submit = form.handleSubmit((values) =>
     withBusy(async () => {
       const newPassword = values[PasswordField.newPassword] ?? '';
       const confirmPassword = values[PasswordField.confirmPassword] ?? '';
-      const oldPassword = values[PasswordField.oldPassword] ?? '';
-      const request: OnceRequest<typeof values, true, string | undefined> = {
+      const request: OnceRequest<{ newPassword: string }, true, string | undefined> = {
         getBefore: () => getLastChange(),
         async send() {
-          await (type === EditPasswordType.create
+          const oldPassword = passwordInForce.current ?? values[PasswordField.oldPassword] ?? '';
+          await (type === EditPasswordType.create && !passwordInForce.current
             ? UserProfileService.newPassword(newPassword, confirmPassword)
             : UserProfileService.changePassword(newPassword, confirmPassword, oldPassword));
           return true;
         },
-        findDone: async (_values, lastChange, alerts) =>
-          (await getLastChange(alerts)) !== lastChange || undefined,
+        async findDone(sent, lastChange, alerts) {
+          if ((await getLastChange(alerts)) === lastChange) return undefined;
+          passwordInForce.current = sent.newPassword;
+          return true;
+        },
       };
-      await send(request, values);
+      await send(request, { newPassword });
       const profile = memberStore.currentUserProfileInformation;
       if (profile) {
         const last_change_date_password = new Date().toISOString();

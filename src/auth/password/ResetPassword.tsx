@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { isServiceFailure } from '@/api/isServiceFailure';
+import { createSendOnce, type OnceRequest } from '@/api/sendOnce';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
@@ -27,6 +29,23 @@ import { PasswordService } from '../services/PasswordService';
 import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 import type { ResetPasswordParams } from './passwordParams';
 
+/** A link works once. It was valid when the screen opened, so an attempt without an answer has used it. */
+async function isLinkUsed(token: string): Promise<true | undefined> {
+  try {
+    await PasswordService.checkRestoreToken(token);
+    return undefined;
+  } catch (error) {
+    if (isServiceFailure(error)) throw error;
+    return true;
+  }
+}
+
+/** Whether the workspace no longer asks for another password. */
+async function isSettled(workspace: string): Promise<true | undefined> {
+  const { should_change_password } = await PasswordService.shouldResetPassword(workspace);
+  return should_change_password === false || undefined;
+}
+
 /** Sets a new password, from a reset link or because the current one has expired. */
 export const ResetPassword = observer(function ResetPassword() {
   const { t } = useTranslation();
@@ -38,6 +57,8 @@ export const ResetPassword = observer(function ResetPassword() {
   const { token, isAuthorized, account_slug: workspace, urlParams, should_change_password } = params;
   const form = useForm<Record<string, string>>({ mode: 'all', shouldUnregister: true });
   const { isValid } = form.formState;
+  const [setOnce] = useState(() => createSendOnce<{ password: string }, true>());
+  const [skipOnce] = useState(() => createSendOnce<object, true>());
   useBackPress(backButton.exitApp);
 
   const enterWorkspace = (slug: string) =>
@@ -51,10 +72,16 @@ export const ResetPassword = observer(function ResetPassword() {
   const submit = form.handleSubmit((values) =>
     withBusy(async () => {
       const password = values[PasswordField.newPassword] ?? '';
-      // On an error, the client shows the alert itself.
-      await (token
-        ? PasswordService.restorePassword(token, password)
-        : PasswordService.changePassword(password));
+      const request: OnceRequest<{ password: string }, true> = {
+        // On an error, the client shows the alert itself.
+        async send() {
+          if (token) await PasswordService.restorePassword(token, password);
+          else await PasswordService.changePassword(password);
+          return true;
+        },
+        findDone: async () => (token ? isLinkUsed(token) : isSettled(workspace ?? '')),
+      };
+      await setOnce(request, { password });
       forgetUnfinishedEntry();
       navigation.navigate(PasswordResetScreens.successReset, {
         description: true,
@@ -67,7 +94,14 @@ export const ResetPassword = observer(function ResetPassword() {
   const skip = () =>
     withBusy(async () => {
       if (!workspace) return;
-      await PasswordService.skipResetPassword(workspace);
+      const request: OnceRequest<object, true> = {
+        async send() {
+          await PasswordService.skipResetPassword(workspace);
+          return true;
+        },
+        findDone: () => isSettled(workspace),
+      };
+      await skipOnce(request, {});
       void enterWorkspace(workspace);
     });
 

@@ -50,6 +50,8 @@ export type AreaOfInterest = v.InferOutput<typeof AreaOfInterest>;
 const AreasOfInterest = v.looseObject({ items: ifValid(validItems(AreaOfInterest)) });
 
 const SignUpStart = v.looseObject({ status: v.string() });
+/** The status of a sign-up that goes on with the code sent by e-mail. */
+export const CODE_WAS_SENT = 'check_code';
 const AccountName = v.looseObject({ name: MaybeText });
 const NewAccount = v.looseObject({ slug: Id });
 
@@ -72,7 +74,7 @@ export class RegistrationService {
     return readBody(SignUpState, await RegistrationService.post(operation, body));
   }
 
-  /** Sends a code by e-mail; any status but "check_code" means that the address already has an account. */
+  /** Sends a code by e-mail; any status but `CODE_WAS_SENT` means that the address already has an account. */
   static async startSignUp(email: string, captchaToken: string) {
     const body = { email, captcha_token: captchaToken };
     return readBody(SignUpStart, await RegistrationService.post(RegistrationPath.startSignUp, body));

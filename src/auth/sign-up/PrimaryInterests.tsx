@@ -33,6 +33,7 @@ function createAccountOnce(name: string, areasOfInterest: string[]): Promise<{ s
         (await AccountService.getAccounts(alerts)).find(
           (account) => !slugs.has(account.slug) && account.name === sent.name,
         ),
+      isOnly: true,
     },
     { name },
   );

@@ -1,47 +1,60 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { Text } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { SignUpNavigationScreens } from '@/navigation/routes';
 import { Alert } from '@/platform/Alert';
 import { keyboard } from '@/platform/keyboard';
 import { withBusy } from '@/stores/withBusy';
-import { HCaptcha, useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
+import { useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { RegistrationService } from '../services/RegistrationService';
+import { CODE_WAS_SENT, RegistrationService } from '../services/RegistrationService';
 
-/** Sends the sign-up code again. */
-export function Resend({ email }: { email: string }) {
+/** Sends the sign-up code again, and tells so. Render the captcha that belongs to it. */
+export function useResendCode(email: string) {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const captcha = useHCaptchaImperativeRef();
+  return {
+    captcha,
+    async resendCode() {
+      const token = await captcha.current.getToken();
+      const { status } = await RegistrationService.startSignUp(email.toLowerCase(), token);
+      // The sign-up was finished in an attempt whose answer was lost, or elsewhere.
+      if (status !== CODE_WAS_SENT) {
+        const params = { registeredEmail: email };
+        navigation.dispatch(StackActions.popTo(SignUpNavigationScreens.signUpHome, params));
+        return;
+      }
+      Alert.alert(
+        t('sign-up.check-code.resend-alert-title'),
+        t('sign-up.check-code.resend-alert-description'),
+        [{ text: t('common.ok') }],
+        { cancelable: true },
+      );
+    },
+  };
+}
+
+/** The button that sends the sign-up code again. */
+export function Resend({ onPress }: { onPress: () => Promise<void> }) {
   const { t } = useTranslation();
   const styles = useStyles();
   const tellFailure = useTellFailure();
-  const captcha = useHCaptchaImperativeRef();
 
-  const resend = () =>
-    withBusy(async () => {
-      keyboard.dismiss();
-      try {
-        await RegistrationService.startSignUp(email.toLowerCase(), await captcha.current.getToken());
-        Alert.alert(
-          t('sign-up.check-code.resend-alert-title'),
-          t('sign-up.check-code.resend-alert-description'),
-          [{ text: t('common.ok') }],
-          { cancelable: true },
-        );
-      } catch (error) {
-        tellFailure(error);
-      }
-    });
+  const resend = () => {
+    keyboard.dismiss();
+    void withBusy(() => onPress().catch(tellFailure));
+  };
 
   return (
-    <>
-      <SmallFont style={styles.text}>
-        {`${t('sign-up.check-code.resend-description')} `}
-        <Text accessibilityRole="button" onPress={resend} style={styles.link}>
-          {t('sign-up.check-code.resend-button-title')}
-        </Text>
-      </SmallFont>
-      <HCaptcha HCaptchaImperativeRef={captcha} />
-    </>
+    <SmallFont style={styles.text}>
+      {`${t('sign-up.check-code.resend-description')} `}
+      <Text accessibilityRole="button" onPress={resend} style={styles.link}>
+        {t('sign-up.check-code.resend-button-title')}
+      </Text>
+    </SmallFont>
   );
 }
 

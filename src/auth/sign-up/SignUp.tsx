@@ -1,10 +1,11 @@
 import { isAxiosError } from 'axios';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 import { Text, View } from 'react-native';
 import { Trans } from '@/i18n/Trans';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { keyboard } from '@/platform/keyboard';
 import { secureStore } from '@/platform/secureStore';
@@ -20,15 +21,13 @@ import { PageTitle } from '../forms/PageTitle';
 import { checkMFA } from '../services/checkMFA';
 import { cognito } from '../services/cognito';
 import { RegistrationPath } from '../services/registrationEndpoints';
-import { RegistrationService, type SignUpState } from '../services/RegistrationService';
+import { CODE_WAS_SENT, RegistrationService, type SignUpState } from '../services/RegistrationService';
 import { tokenKey } from '../services/tokenKey';
 import { enterOwnWorkspace } from '../sign-in/enterOwnWorkspace';
 import { signInAttempt, SignInRefusal } from '../sign-in/signInAttempt';
 import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { toSignUpAccount } from './signUpParams';
 import { SocialSignUp } from './SocialSignUp';
-
-const CODE_WAS_SENT = 'check_code';
 
 /**
  * The state of a sign-up whose e-mail address was verified but which was not finished; undefined for another
@@ -55,8 +54,15 @@ export function SignUp() {
   const tellSignInFailure = useTellSignInFailure();
   const navigation = useStackNavigation();
   const captcha = useHCaptchaImperativeRef();
-  const [existingAccountFound, setExistingAccountFound] = useState(false);
+  const { registeredEmail } = useParams('SUHome');
+  const [isEmailTaken, setIsEmailTaken] = useState(false);
+  const existingAccountFound = isEmailTaken || registeredEmail !== undefined;
   const form = useForm({ defaultValues: { email: '', password: '' }, mode: 'onBlur' });
+
+  useEffect(() => {
+    if (registeredEmail) form.setValue('email', registeredEmail);
+  }, [form, registeredEmail]);
+
   const email = useWatch({ control: form.control, name: 'email' });
   const canContinue = isValidEmail(email);
 
@@ -69,7 +75,7 @@ export function SignUp() {
     }
     const captchaToken = await captcha.current.getToken();
     const { status } = await RegistrationService.startSignUp(email.toLowerCase(), captchaToken);
-    if (status !== CODE_WAS_SENT) return setExistingAccountFound(true);
+    if (status !== CODE_WAS_SENT) return setIsEmailTaken(true);
     return navigation.navigate(SignUpNavigationScreens.checkCode, { email });
   }
 

@@ -1,12 +1,12 @@
-import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { AccountEntries } from '@/api/api';
 import { sendOnce } from '@/api/sendOnce';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { PasswordField } from '../forms/PasswordField';
 import { cognito } from '../services/cognito';
-import { onSuccess } from '../services/onSuccess';
 import { RegistrationPath } from '../services/registrationEndpoints';
 import { RegistrationService } from '../services/RegistrationService';
+import { signInWithNewPassword } from '../services/signInWithNewPassword';
 import { SignUpField } from './SignUpField';
 
 export type SetupValues = Record<string, string>;
@@ -14,17 +14,12 @@ export type SetupValues = Record<string, string>;
 /** The user was created, but signing in afterwards failed: continue on the sign-in screen. */
 export class SignInAfterSetupError extends Error {}
 
-/** Whether a former attempt without an answer has created the user: then the password is in force. */
-async function hasUser(email: string, password: string, isSocialSetup: boolean): Promise<true | undefined> {
-  if (isSocialSetup) {
-    const { accessToken, refreshToken } = AccessTokenProviderImplementation;
-    const reply = await RegistrationService.social({
-      accessToken: accessToken(),
-      refreshToken: refreshToken(),
-    });
-    return reply.signup_draft_token ? undefined : true;
-  }
-  return (await cognito.loginWithPassword(email, password)) && true;
+/** Whether a former attempt without an answer has created the user: then its password is in force. */
+async function hasUser(email: string, password: string, isSocialSetup: boolean): Promise<boolean> {
+  if (!isSocialSetup) return (await cognito.loginWithPassword(email, password)) !== undefined;
+  const { accessToken, refreshToken } = AccessTokenProviderImplementation;
+  const tokens = { accessToken: accessToken(), refreshToken: refreshToken() };
+  return !(await RegistrationService.social(tokens)).signup_draft_token;
 }
 
 /**
@@ -38,10 +33,10 @@ export async function createAccount(
 ): Promise<void> {
   const names = { first_name: values[SignUpField.fistName], last_name: values[SignUpField.lastName] };
   const password = values[PasswordField.newPassword] ?? '';
-  await sendOnce(
-    'sign-up',
+  const sentPassword = await sendOnce(
+    `sign-up of ${email}`,
     {
-      async send(): Promise<true> {
+      async send() {
         await RegistrationService.signUp(RegistrationPath.updateSignUp, {
           account_name: values[SignUpField.accountName],
           ...names,
@@ -52,16 +47,19 @@ export async function createAccount(
           token,
           ...(!isSocialSetup && { password }),
         });
-        return true;
+        return password;
       },
-      findDone: (sent) => hasUser(sent.email, sent.password, isSocialSetup),
+      findDone: async (sent) =>
+        (await hasUser(email, sent.password, isSocialSetup)) ? sent.password : undefined,
+      // Signing in changes it.
+      change: async (sent) => sent,
+      isOnly: true,
     },
-    { email, password },
+    { password },
   );
   if (!isSocialSetup) {
-    const tokens = await cognito.loginWithPassword(email, password).catch(() => undefined);
-    if (!tokens) throw new SignInAfterSetupError('The new user could not sign in');
-    await onSuccess(tokens, IdentityPlatform.Cognito);
+    const isSignedIn = await signInWithNewPassword(email, password, sentPassword).catch(() => false);
+    if (!isSignedIn) throw new SignInAfterSetupError('The new user could not sign in');
   }
   await keyValueStore.removeItem(AccountEntries.account);
 }

@@ -52,21 +52,27 @@ const DuplicateField = observer(function DuplicateField({ field, onCancel, onDon
   const hasOwnValues = Boolean(traitsOf(field.field_type).cannotCopyValues);
   const [label, setLabel] = useDraft('name of the copy', () => getCopyLabel(field, structure));
   const [withData, setWithData] = useState(!hasOwnValues);
-  const { isSaving, saveAndClose } = useSaveAndClose(onDone);
+  const { saveAndClose } = useSaveAndClose(onDone);
+  /** The copy may be pushed before the answer, which may also be lost. */
+  const [sentLabel, setSentLabel] = useState<string>();
 
   const getError = () => {
-    // The push message with the copy may arrive before the response.
-    if (isSaving) return undefined;
     if (!label.trim()) return t('validation-errors.isEmpty');
     if (label.length > MAX_LABEL_LENGTH) {
       return t('validation-errors.max-length', { $maxLength: MAX_LABEL_LENGTH });
     }
-    return isLabelFree(label, structure) ? undefined : t('duplicate-field.unique-label');
+    const isAllowed = label.trim() === sentLabel || isLabelFree(label, structure);
+    return isAllowed ? undefined : t('duplicate-field.unique-label');
   };
   const error = getError();
 
-  const submit = () =>
-    saveAndClose(() => duplicateField(label.trim(), withData), { applicationId, fieldSlug: field.slug });
+  const submit = () => {
+    setSentLabel(label.trim());
+    return saveAndClose(() => duplicateField(label.trim(), withData), {
+      applicationId,
+      fieldSlug: field.slug,
+    });
+  };
   return (
     <>
       <ModalHeader

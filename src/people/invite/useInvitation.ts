@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { MemberService } from '@/api/MemberService';
+import { isAnswerLost } from '@/api/sendOnce';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getAllMembers } from '@/live/getAllMembers';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -22,11 +24,13 @@ export function splitAddresses(text: string): string[] {
     .filter(Boolean);
 }
 
+const toKey = (address: string) => address.toLowerCase();
+
 /** Each address only once: the platform invites everybody on the list. */
 function getAddressees(emails: readonly string[]): string[] {
   const addresses = emails.flatMap(splitAddresses);
-  const known = addresses.map((address) => address.toLowerCase());
-  return addresses.filter((address, index) => known.indexOf(address.toLowerCase()) === index);
+  const known = addresses.map(toKey);
+  return addresses.filter((address, index) => known.indexOf(toKey(address)) === index);
 }
 
 /** The form of an invitation, and its submission. */
@@ -37,17 +41,30 @@ export function useInvitation(captcha: ReturnType<typeof useHCaptchaImperativeRe
     defaultValues: { emails: [''], role: '', type: '' },
   });
 
+  /** Invited in an attempt without an answer: that they are known now is no mistake of this member. */
+  const [uncertain] = useState(() => new Set<string>());
+
   const send = useOneAtATime(async ({ emails, role, type }: InvitationForm) => {
     const workspaceId = await keyValueStore.getItem('accountId');
     if (!workspaceId) return;
     const invitation = { emails: getAddressees(emails), role, type, invited_to: workspaceId };
-    const known = await MemberService.inviteCheck(invitation);
-    if (known.length > 0) {
-      const message = t('invite-new-members.already-members', { $emails: known.join(', ') });
+    const known = new Set((await MemberService.inviteCheck(invitation)).map(toKey));
+    const members = invitation.emails.filter(
+      (email) => known.has(toKey(email)) && !uncertain.has(toKey(email)),
+    );
+    if (members.length > 0) {
+      const message = t('invite-new-members.already-members', { $emails: members.join(', ') });
       form.setError('emails', { message });
       return;
     }
-    await MemberService.invite(invitation, await captcha.current.getToken());
+    const others = invitation.emails.filter((email) => !known.has(toKey(email)));
+    if (others.length > 0) {
+      const captchaToken = await captcha.current.getToken();
+      await MemberService.invite({ ...invitation, emails: others }, captchaToken).catch((error: unknown) => {
+        if (isAnswerLost(error)) for (const email of others) uncertain.add(toKey(email));
+        throw error;
+      });
+    }
     await getAllMembers();
     onSent();
   });

@@ -1,4 +1,6 @@
+import { AccountService } from '@/api/AccountService';
 import { MemberService } from '@/api/MemberService';
+import { type OnceRequest, sendOnce } from '@/api/sendOnce';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { signOut } from '@/navigation/signOut';
@@ -9,7 +11,7 @@ import { withBusy } from '@/stores/withBusy';
 /** Asks for confirmation, then removes the signed-in member from the workspace and signs out. */
 export function useDeleteProfile() {
   const { t } = useTranslation();
-  const { applicationListStore, memberStore } = useStores();
+  const { accountStore, applicationListStore, memberStore } = useStores();
 
   const deleteProfile = async () => {
     const { currentMemberId } = memberStore;
@@ -21,7 +23,16 @@ export function useDeleteProfile() {
       ]);
       return;
     }
-    const status = await withBusy(() => MemberService.deleteMember(currentMemberId, membersApplicationId), {
+    const { accountId } = accountStore;
+    const request: OnceRequest<object, MemberStatuses> = {
+      send: () => MemberService.deleteMember(currentMemberId, membersApplicationId),
+      // From then on, the platform refuses every request in this workspace.
+      async findDone(_values, _before, alerts) {
+        const accounts = await AccountService.getAccounts(alerts);
+        return accounts.some(({ slug }) => slug === accountId) ? undefined : MemberStatuses.deleted;
+      },
+    };
+    const status = await withBusy(() => sendOnce(`deletion of ${currentMemberId}`, request, {}), {
       member: currentMemberId,
     });
     if (status === MemberStatuses.deleted) await signOut();

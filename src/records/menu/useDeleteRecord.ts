@@ -26,7 +26,11 @@ export function useDeleteRecord() {
   const recordId = currentRecord?.id ?? '';
 
   const deleteRecord = async () => {
-    const deleted = await form.delete(() => RecordService.deleteRecord(applicationId, recordId));
+    if (!currentRecord) return;
+    const deleted = (await form.delete(() => RecordService.deleteRecord(applicationId, recordId))) ?? {
+      ...currentRecord,
+      deleted_date: { date: new Date().toISOString() },
+    };
     runInAction(() => {
       dashboardStore.countSavedRecord();
       if (recordStore.bulkRecords.has(recordId)) recordStore.setBulkRecord(deleted);

@@ -39,7 +39,7 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
   const { reportListStore, reportToEditStore } = useStores();
   const { reportToEdit: report } = reportToEditStore;
   const duplicateReport = useDuplicateReport();
-  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
+  const { saveAndClose } = useSaveAndClose(onClose);
   const [copyName] = useState(() =>
     getUniqueCopyName(
       getReportName(report),
@@ -47,7 +47,11 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
       t('common.copy'),
     ),
   );
-  const { isValid, error, ...nameField } = useReportName(copyName);
+  const { isValid, noteSent, ...nameField } = useReportName(copyName);
+  const submit = () => {
+    noteSent();
+    void saveAndClose(() => duplicateReport(report, nameField.name), { reportId: report.id });
+  };
   return (
     <View>
       <ModalHeader
@@ -56,15 +60,12 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
         onCancel={onClose}
         rightComponent="done"
         isActiveRightComponent={isValid}
-        rightComponentAction={() =>
-          void saveAndClose(() => duplicateReport(report, nameField.name), { reportId: report.id })
-        }
+        rightComponentAction={submit}
       />
       <ThinDivider />
       <Duplicated title={getReportName(report)} duplicatedTitle={nameField.name} />
       <View style={{ paddingHorizontal: 16, paddingBottom: 24 }}>
-        {/* The push message with the copy may arrive before the response. */}
-        <NameField {...nameField} error={isSaving ? undefined : error} />
+        <NameField {...nameField} />
       </View>
     </View>
   );

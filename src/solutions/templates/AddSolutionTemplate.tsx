@@ -2,8 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { findNew, sendOnce } from '@/api/sendOnce';
-import { SolutionService } from '@/api/SolutionService';
+import { sendOnce } from '@/api/sendOnce';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SolutionScreens } from '@/navigation/routes';
@@ -18,6 +17,7 @@ import { solutionTextColor } from '@/ui/theme/readableColor';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useOneAtATime } from '@/utils/useOneAtATime';
+import { findNewSolution } from '../findNewSolution';
 import { Button } from './Button';
 import { getContrastingColor } from './contrastingColors';
 
@@ -54,11 +54,7 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
           getBefore: () => new Set(solutionListStore.solutionsById.keys()),
           send: () => SolutionTemplateService.createSolution(templateId),
           async findDone(_values, ids, alerts) {
-            const installed = findNew(
-              await SolutionService.getSolutions(alerts),
-              ids,
-              ({ name }) => name === currentSolution.name,
-            );
+            const installed = await findNewSolution(ids, ({ name }) => name === currentSolution.name, alerts);
             return installed && { solution: installed };
           },
         },

@@ -21,15 +21,18 @@ interface NameRules {
 export function useName({ initialName, isTaken, takenText }: NameRules) {
   const { t } = useTranslation();
   const [typed, setName] = useDraft<string | undefined>(`name of ${initialName}`, () => undefined);
+  const [sentName, setSentName] = useState<string>();
   const text = typed ?? initialName;
   const name = text.trim();
   const error = getError();
-  return { text, name, typedName: typed?.trim(), setName, error, isValid: !error };
+  /** Call this before the name is sent: what gets it may be pushed before the answer, which may also be lost. */
+  const noteSent = () => setSentName(name);
+  return { text, name, typedName: typed?.trim(), setName, error, isValid: !error, noteSent };
 
   function getError(): string | undefined {
     if (!name) return t('validation-errors.name');
     if (name.length > MAX_LENGTH) return t('validation-errors.max-length', { $maxLength: MAX_LENGTH });
-    return isTaken(name) ? t(takenText) : undefined;
+    return name !== sentName && isTaken(name) ? t(takenText) : undefined;
   }
 }
 

@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { findNew, sendOnce } from '@/api/sendOnce';
+import { sendOnce } from '@/api/sendOnce';
 import { SolutionService } from '@/api/SolutionService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
@@ -24,6 +24,7 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { getUniqueCopyName } from '@/utils/copyNames';
 import { makeDictionary } from '@/utils/lists';
 import { useOneAtATime } from '@/utils/useOneAtATime';
+import { findNewSolution } from '../../findNewSolution';
 
 /** Asks for the name of the solution's copy and what to include, then opens the copy. */
 export const SolutionDuplicateModal = observer(function SolutionDuplicateModal() {
@@ -125,30 +126,33 @@ function useDuplicateSolution() {
   const [isDuplicating, setIsDuplicating] = useState(false);
   return {
     isDuplicating,
-    duplicate: useOneAtATime(async (options: CopyOptions) => {
+    duplicate: useOneAtATime(async ({ name, ...contents }: CopyOptions) => {
       setIsDuplicating(true);
       try {
         const { solution, applications } = await sendOnce(
-          `copy of solution ${solutionId}`,
+          `copy of solution ${solutionId} ${JSON.stringify(contents)}`,
           {
             getBefore: () => new Set(solutionListStore.solutionsById.keys()),
             send: () =>
               SolutionService.duplicateSolution(solutionId, {
-                ...options,
+                ...contents,
+                name,
                 account: accountStore.accountId,
                 solution: solutionId,
               }),
-            async findDone(sent: CopyOptions, ids, alerts) {
-              const copy = findNew(
-                await SolutionService.getSolutions(alerts),
-                ids,
-                ({ name }) => name === sent.name,
-              );
+            async findDone(sent, ids, alerts) {
+              const copy = await findNewSolution(ids, (found) => found.name === sent.name, alerts);
               // The screen of the solution loads its tables.
               return copy && { solution: copy, applications: [] };
             },
+            async change({ solution: copy, ...others }) {
+              return {
+                ...others,
+                solution: { ...copy, ...(await SolutionService.setSolutionField(copy.id, { name })) },
+              };
+            },
           },
-          options,
+          { name },
         );
         solutionListStore.upsertSolution(solution);
         applicationListStore.upsertApplications(makeDictionary(applications, 'id'));

@@ -6,7 +6,13 @@ export function useRecycleBin() {
   return {
     /** The solution stays in the store with its deletion date, by which lists filter it out. */
     async deleteSolutionToRecycleBin(solutionId: string): Promise<void> {
-      solutionListStore.upsertSolution(await SolutionService.deleteSolutionToRecycleBinById(solutionId));
+      const deleted = await SolutionService.deleteSolutionToRecycleBinById(solutionId);
+      solutionListStore.upsertSolution(
+        deleted ?? {
+          ...solutionListStore.currentSolution(solutionId),
+          delete_date: new Date().toISOString(),
+        },
+      );
     },
   };
 }

@@ -40,14 +40,19 @@ const DuplicateApplication = observer(function DuplicateApplication({ onCancel }
   const { applicationListStore, solutionStore } = useStores();
   const { solutionId } = useCurrentSolution();
   const { name: sourceName } = solutionStore.editableApplication;
-  const names = applicationListStore.getApplicationArray
-    .filter((application) => application.solution === solutionId)
-    .map((application) => application.name);
-  const { isValid, ...nameField } = useApplicationName(
-    getUniqueCopyName(sourceName, names, t('common.copy')),
-  );
+  const [copyName] = useState(() => {
+    const names = applicationListStore.getApplicationArray
+      .filter((application) => application.solution === solutionId)
+      .map((application) => application.name);
+    return getUniqueCopyName(sourceName, names, t('common.copy'));
+  });
+  const { isValid, noteSent, ...nameField } = useApplicationName(copyName);
   const [includeRecords, setIncludeRecords] = useState(true);
   const duplicate = useDuplicateApplication();
+  const submit = () => {
+    noteSent();
+    void duplicate(nameField.name, includeRecords);
+  };
   return (
     <>
       <ModalHeader
@@ -56,7 +61,7 @@ const DuplicateApplication = observer(function DuplicateApplication({ onCancel }
         onCancel={onCancel}
         rightComponent="done"
         isActiveRightComponent={isValid}
-        rightComponentAction={() => void duplicate(nameField.name, includeRecords)}
+        rightComponentAction={submit}
       />
       <ThinDivider />
       <Duplicated title={sourceName} duplicatedTitle={nameField.name} titleApplication />
@@ -92,7 +97,7 @@ function useDuplicateApplication() {
     }
     const duplicateAndShow = async () => {
       const answer = await sendOnce(
-        `copy of application ${sourceId}`,
+        `copy of application ${sourceId} ${includeRecords ? 'with' : 'without'} records`,
         {
           getBefore: () => new Set(solutionApplicationListStore.appList(solutionId).map((held) => held.id)),
           send: () => ApplicationService.duplicateApplication(sourceId, copyName, includeRecords),
@@ -105,8 +110,12 @@ function useDuplicateApplication() {
               }
             );
           },
+          change: async ({ application, reports }) => ({
+            application: await ApplicationService.editApplicationName(application.id, copyName),
+            reports,
+          }),
         },
-        { copyName, includeRecords },
+        { copyName },
       );
       const { id, name, order, hidden } = answer.application;
       solutionApplicationListStore.addApp(solutionId, { id, name, order, hidden });

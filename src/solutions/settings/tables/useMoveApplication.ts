@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { ApplicationService } from '@/api/ApplicationService';
+import { sendOnce } from '@/api/sendOnce';
 import { SolutionScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -18,9 +19,18 @@ export function useMoveApplication() {
     withBusy(() =>
       saveAndClose(
         async () => {
-          const answer = await ApplicationService.moveApplicationToSolution(id, targetId);
-          if (!answer) return;
-          await localStorageStore.setHistoryData(targetId, answer.application.id);
+          await sendOnce(
+            `move of application ${id}`,
+            {
+              send: () => ApplicationService.moveApplicationToSolution(id, targetId),
+              async findDone(sent, _before, alerts) {
+                const application = await ApplicationService.findApplication(id, alerts);
+                return application?.solution === sent.targetId ? { application } : undefined;
+              },
+            },
+            { targetId },
+          );
+          await localStorageStore.setHistoryData(targetId, id);
           const remaining = solutionApplicationListStore
             .orderedAppList(solutionId)
             .find((item) => item.id !== id);
