@@ -39,12 +39,7 @@ const useStyles = makeStyles((theme) => ({
   contentUnderSearch: { paddingTop: 0 },
   line: { marginHorizontal: -4 },
   tile: theme.isTablet ? { width: '50%', paddingHorizontal: 4 } : { width: '100%' },
-  pinned: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  pinnedTile: {
-    flexBasis: theme.isTablet ? '45%' : '100%',
-    flexGrow: 1,
-    maxWidth: theme.isTablet ? '49.6%' : '100%',
-  },
+  pinned: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
   separator: { marginVertical: 12 },
 }));
 
@@ -145,9 +140,9 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
                 onPress={() => setIsPinnedOpen(!isPinnedOpen)}
               />
               {isPinnedOpen ? (
-                <View style={styles.pinned}>
+                <View style={[styles.pinned, isTablet && styles.line]}>
                   {pinned.map((item) => (
-                    <View key={item.id} style={styles.pinnedTile}>
+                    <View key={item.id} style={styles.tile}>
                       {renderItem(item)}
                     </View>
                   ))}

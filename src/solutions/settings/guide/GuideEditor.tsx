@@ -44,6 +44,7 @@ export const GuideEditor = observer(function GuideEditor({ html, isConverted, is
           ref={richTextRef}
           label={t('solution-edit.solution-information.title')}
           initialHTML={isConverted ? html : RichTextBuilder.convertKavroDocHTML(html)}
+          placeholder={t(isEditing ? 'kavro-doc.edit.placeholder' : 'common.empty')}
           isReadOnly={!isEditing}
           minHeight={400}
           colors={{
