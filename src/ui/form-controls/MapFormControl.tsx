@@ -25,13 +25,14 @@ export function MapFormControl({ item: { name, defaultValue = '' } }: FormContro
   const addressParts: string[] = useWatch({ name: addressFields });
   const point = field.value as LocationPoint | '' | null;
   const [longitude, latitude] = (point && point.coordinates) || [0, 0];
-  if (!latitude || !longitude) return <NoResultsAddressFound />;
+  const address = addressParts.filter(Boolean).join(', ');
+  if (!latitude || !longitude) return address ? <NoResultsAddressFound /> : null;
   return (
     <MapButton
       testID={`${name}-map-view`}
       latitude={latitude}
       longitude={longitude}
-      address={addressParts.filter(Boolean).join(', ')}
+      address={address}
       style={styles.map}
     />
   );
