@@ -149,6 +149,17 @@ test('loading a screen is retried after a failure', async ({ page, signIn }) => 
   await expect(page.getByTestId('grid-row').first()).toBeVisible();
 });
 
+test('a sheet that is called before it has loaded opens as soon as it has', async ({ page, signIn }) => {
+  const held: Route[] = [];
+  await page.route('**/workspaceScreens-*', (route) => void held.push(route));
+  await signIn(page);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Invite Members').click();
+  await expect.poll(() => held.length).toBe(1);
+  await held[0]!.continue();
+  await expect(page.getByTestId('invite-member')).toBeVisible();
+});
+
 test('a sign-in whose scripts cannot be loaded does not blame the password', async ({
   page,
   platform,

@@ -11,8 +11,13 @@ const TABLET_WIDTH = 768;
 const DOUBLE_CLICK_TIME = 500;
 const downwards: SwipeDirection[] = ['down'];
 
+/** How many sheets are open. */
+let openSheets = 0;
+
 const useStyles = makeStyles(({ colors }) => ({
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  // Several sheets would turn a wide window black.
+  upperBackdrop: { backgroundColor: 'rgba(0, 0, 0, 0.15)' },
   frame: { flex: 1, justifyContent: 'flex-end' },
   tabletFrame: { alignItems: 'center', justifyContent: 'center' },
   card: {
@@ -37,6 +42,7 @@ export function SheetCard({ children, onClose, ...props }: Props) {
   const styles = useStyles();
   const { width, height } = useWindowDimensions();
   const isWide = width >= TABLET_WIDTH;
+  const [isUpper] = useState(() => openSheets > 0);
   const openedAt = useRef(Infinity);
   const [progress] = useState(() => new Animated.Value(0));
   const [pulled] = useState(() => new Animated.Value(0));
@@ -53,6 +59,11 @@ export function SheetCard({ children, onClose, ...props }: Props) {
     }).start();
   }, [progress]);
 
+  useEffect(() => {
+    openSheets += 1;
+    return () => void (openSheets -= 1);
+  }, []);
+
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [isWide ? 40 : height, 0] });
 
   return (
@@ -63,7 +74,7 @@ export function SheetCard({ children, onClose, ...props }: Props) {
           onPress={() => {
             if (Date.now() - openedAt.current > DOUBLE_CLICK_TIME) onClose?.();
           }}
-          style={styles.backdrop}
+          style={isUpper ? styles.upperBackdrop : styles.backdrop}
         />
       </Animated.View>
       <Animated.View
