@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { RefObject } from 'react';
+import type { Ref, RefObject } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
@@ -21,6 +21,8 @@ type Props = {
   onPress: (choice: ChoiceModel) => void;
   /** Keeps the search text until the modal opens again. */
   queries: RefObject<Queries>;
+  /** See `AddNewSelect`. */
+  finishRef: Ref<() => void>;
 };
 
 /** By field. */
@@ -32,6 +34,7 @@ export const ChoiceList = observer(function ChoiceList({
   selectedChoices,
   onPress,
   queries,
+  finishRef,
 }: Props) {
   const styles = useModalStyles();
   const { t } = useTranslation();
@@ -75,6 +78,7 @@ export const ChoiceList = observer(function ChoiceList({
               currentApplication={currentApplication}
               displayFormat={displayFormat}
               choices={field.params.choices ?? []}
+              finishRef={finishRef}
             />
           ) : undefined
         }

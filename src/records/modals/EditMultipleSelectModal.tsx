@@ -26,14 +26,20 @@ const MultipleSelect = observer(function MultipleSelect({ queries }: { queries: 
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
   const [selected, setSelected] = useDraft(field.slug, () => asList(value).map(plainText));
+  const finishNewChoice = useRef<() => void>(null);
+  const finish = () => {
+    finishNewChoice.current?.();
+    done(selected);
+  };
   return (
     <>
-      <EditSheetHeader title={t('multiple-select.select-values')} onDone={() => done(selected)} />
+      <EditSheetHeader title={t('multiple-select.select-values')} onDone={finish} />
       <ChoiceList
         choices={field.params.choices ?? noChoices}
         selectedChoices={selected}
         onPress={(choice) => setSelected(toggleValue(selected, choice.value))}
         queries={queries}
+        finishRef={finishNewChoice}
       />
     </>
   );

@@ -24,14 +24,20 @@ const SingleSelect = observer(function SingleSelect({ queries }: { queries: RefO
   const { field, value, choose, close } = useEditModal();
   const { choices: fieldChoices } = field.params;
   const choices = useMemo(() => [singleSelectNoChoice, ...(fieldChoices ?? [])], [fieldChoices]);
+  const finishNewChoice = useRef<() => void>(null);
+  const finish = () => {
+    finishNewChoice.current?.();
+    close();
+  };
   return (
     <>
-      <EditSheetHeader title={t('filter.single-select')} onDone={close} />
+      <EditSheetHeader title={t('filter.single-select')} onDone={finish} />
       <ChoiceList
         choices={choices}
         selectedChoices={plainText(value)}
         onPress={(choice) => choose(choice.value)}
         queries={queries}
+        finishRef={finishNewChoice}
       />
     </>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
@@ -31,6 +31,8 @@ type Props = {
   currentApplication: ApplicationModel;
   displayFormat?: string | null;
   choices: readonly ChoiceModel[];
+  /** Receives what takes the choice that is being typed. On phones, "Done" does not end the typing by itself. */
+  finishRef?: Ref<() => void>;
 };
 
 const useStyles = makeStyles(() => ({
@@ -40,7 +42,7 @@ const useStyles = makeStyles(() => ({
 
 /** Adds a choice to the field's settings, for all members. Does not change the record's own value. */
 export const AddNewSelect = observer(function AddNewSelect(props: Props) {
-  const { field, currentApplication, displayFormat, choices } = props;
+  const { field, currentApplication, displayFormat, choices, finishRef } = props;
   const styles = useStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
@@ -50,6 +52,32 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   const [isRefused, setIsRefused] = useState(false);
   const [isChoosingLook, setIsChoosingLook] = useState(false);
   useUnsaved(draft !== undefined && hasLabel(draft));
+
+  const save = (choice: ChoiceModel) => {
+    const addChoice = (stored: FieldModel) => updatedSelectField(stored, choice);
+    return subItemsField
+      ? changeStored(
+          sharedField(currentApplication.id, subItemsField),
+          (stored) => updateColumn(stored, field.slug, addChoice),
+          { isShownAtOnce: true },
+        )
+      : changeStored(sharedChoices(currentApplication.id, field), addChoice, { isShownAtOnce: true });
+  };
+  const finish = async () => {
+    // The sheet for the look takes the focus temporarily, so this blur does not end editing.
+    if (!draft || isChoosingLook) return;
+    setDraft(undefined);
+    if (!hasLabel(draft)) return;
+    try {
+      await save(trimTexts(draft));
+    } catch (error) {
+      if (noticeDeleted(error)) return;
+      // Let the member try again, unless they are adding the next choice already.
+      setIsRefused(true);
+      setDraft((next) => next ?? draft);
+    }
+  };
+  useImperativeHandle(finishRef, () => () => void finish());
 
   if (!draft) {
     return (
@@ -66,29 +94,6 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     );
   }
 
-  const addChoice = (stored: FieldModel) => updatedSelectField(stored, trimTexts(draft));
-  const save = () =>
-    subItemsField
-      ? changeStored(
-          sharedField(currentApplication.id, subItemsField),
-          (stored) => updateColumn(stored, field.slug, addChoice),
-          { isShownAtOnce: true },
-        )
-      : changeStored(sharedChoices(currentApplication.id, field), addChoice, { isShownAtOnce: true });
-  const finish = async () => {
-    // The sheet for the look takes the focus temporarily, so this blur does not end editing.
-    if (isChoosingLook) return;
-    setDraft(undefined);
-    if (!hasLabel(draft)) return;
-    try {
-      await save();
-    } catch (error) {
-      if (noticeDeleted(error)) return;
-      // Let the member try again, unless they are adding the next choice already.
-      setIsRefused(true);
-      setDraft((next) => next ?? draft);
-    }
-  };
   const hasIcon = displayFormat === SelectDisplayFormat.textIcon;
   return (
     <View style={styles.row}>
