@@ -59,6 +59,13 @@ export class Phone {
     await this.#tellState('active');
   }
 
+  /** The system needs the memory of the pages that the app shows. */
+  endPages() {
+    const event = this.options.os === 'android' ? 'topRenderProcessGone' : 'topContentProcessDidTerminate';
+    const pages = this.views().filter(({ name }) => name === 'RNCWebView');
+    for (const page of pages) this.#app.views.send(page, event, {});
+  }
+
   async #tellState(state: System['appState']) {
     this.system.appState = state;
     this.#app.device.emit('appStateDidChange', { app_state: state });

@@ -67,9 +67,10 @@ function findUprightDialogs(phone: Phone): string[] {
 /** On iOS, VoiceOver does not reach what lies inside an accessible element. */
 function findHiddenButtons(phone: Phone): string[] {
   if (phone.options.os === 'android') return [];
-  const buttons = phone.views().filter(({ name, props }) => props.accessible && name !== 'RCTText');
+  const isButton = ({ name, props }: NativeView) => Boolean(props.accessible) && name !== 'RCTText';
+  const buttons = phone.views().filter((view) => isButton(view) || view.props.accessibilityRole === 'link');
   return buttons
-    .filter((view) => view.ancestors.some((outer) => outer.props.accessible))
+    .filter((view) => view.ancestors.some(isButton))
     .map(({ props, node }) => `VoiceOver cannot reach "${props.accessibilityLabel ?? node?.text}"`);
 }
 

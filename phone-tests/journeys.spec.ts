@@ -193,9 +193,13 @@ test('opens phone numbers of a dashboard, and pages, though Android refuses unen
   await phone.press('Studio Dashboard');
   await phone.press('Call us');
   await expect.poll(() => phone.system.requests).toEqual(['open tel:+15550100']);
-  const { newSource } = phone.views().find(({ name }) => name === 'RNCWebView')!.props;
+  const findPage = () => phone.views().find(({ name }) => name === 'RNCWebView')!;
   const scheme = phone.options.os === 'android' ? 'https' : 'http';
-  expect(newSource).toMatchObject({ uri: `${scheme}://news.test/today` });
+  const { tag, props } = findPage();
+  expect(props.newSource).toMatchObject({ uri: `${scheme}://news.test/today` });
+  // A page without its process stays empty: another one takes its place.
+  phone.endPages();
+  await expect.poll(() => findPage().tag).not.toBe(tag);
 });
 
 test('leaves shared views to the browser, also when one of them starts the app', async ({ phone }) => {

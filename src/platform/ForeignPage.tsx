@@ -6,6 +6,7 @@ import type { ForeignPageProps } from './ForeignPage.types';
 import { isOpenableLink } from './isOpenableLink';
 import { openUrl } from './openUrl';
 import { settings } from './settings';
+import { useRestartedPage } from './useRestartedPage';
 
 /** How long after a touch a page may open another app, in milliseconds. */
 const LINK_TIME = 1000;
@@ -32,6 +33,7 @@ function follow(url: string) {
  */
 export function ForeignPage({ source, title, injectedScript, Loader }: ForeignPageProps) {
   const touchedAt = useRef(0);
+  const { run, handlers } = useRestartedPage();
   return (
     <View
       accessibilityLabel={title}
@@ -41,6 +43,8 @@ export function ForeignPage({ source, title, injectedScript, Loader }: ForeignPa
       }}
     >
       <WebView
+        key={run}
+        {...handlers}
         source={
           'uri' in source
             ? // Video players refuse pages that do not say where they are embedded.

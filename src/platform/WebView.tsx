@@ -3,6 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { isFromPage } from './isFromPage';
 import { isSamePage } from './isSamePage';
+import { useRestartedPage } from './useRestartedPage';
 import { readHeight, type WebViewProps } from './WebView.types';
 
 const TELL_HEIGHT = `
@@ -11,9 +12,6 @@ const TELL_HEIGHT = `
     window.ReactNativeWebView.postMessage(JSON.stringify({ type: 'height', height }));
   }).observe(document.body);
   true;`;
-
-/** A page that is too large for the device would otherwise start again for ever. */
-const MOST_RESTARTS = 5;
 
 const styles = StyleSheet.create({
   // Android renders nothing when a fully opaque web view is inside an animated view.
@@ -39,9 +37,7 @@ export function WebView({
   const view = useRef<ComponentRef<typeof NativeWebView>>(null);
   const shownAddress = useRef('');
   const [height, setHeight] = useState<number>();
-  const [restarts, setRestarts] = useState(0);
-  // To save memory, the system ends the processes of pages, above all while the app is in the background.
-  const restart = () => setRestarts((count) => Math.min(count + 1, MOST_RESTARTS));
+  const { run, handlers } = useRestartedPage();
 
   useImperativeHandle(ref, () => ({
     postMessage(text) {
@@ -59,7 +55,8 @@ export function WebView({
       style={[fitsContent ? { height } : { flex: 1 }, style]}
     >
       <NativeWebView
-        key={restarts}
+        key={run}
+        {...handlers}
         ref={view}
         source={source}
         originWhitelist={['*']}
@@ -77,8 +74,6 @@ export function WebView({
           onLoadEnd?.();
         }}
         onError={onError}
-        onContentProcessDidTerminate={restart}
-        onRenderProcessGone={restart}
         // Loading an iframe is not navigation.
         onShouldStartLoadWithRequest={(request) =>
           request.isTopFrame === false || (shouldStartLoad?.(request) ?? true)

@@ -52,8 +52,8 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
         testID="code-input"
         accessibilityLabel={label}
         autoFocus
-        // Android only offers to paste where there is a caret.
-        caretHidden={Platform.OS !== 'android'}
+        // Phones only offer to paste where there is a caret. The colours below hide theirs.
+        caretHidden={Platform.OS === 'web'}
         cursorColor="transparent"
         selectionColor="transparent"
         selectionHandleColor="transparent"

@@ -16,6 +16,7 @@ import { importText } from '../kavro-doc/importText';
 import { RichTextBuilder } from '../kavro-doc/mobileHtml';
 import { type ChecklistItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOps';
 import { SquareBox } from '../lists/SquareBox';
+import { hasLink } from '../rich-text/hasLink';
 import { InlineHtml } from '../rich-text/InlineHtml';
 import { RichTextInput } from '../rich-text/RichTextInput';
 import { makeStyles } from '../theme/makeStyles';
@@ -146,6 +147,7 @@ export const DragItem = observer(function DragItem({
           ) : (
             <Touchable
               testID="webview-wrapper"
+              accessible={!hasLink(item.content.html)}
               onPress={canOpen ? open : undefined}
               style={styles.closedText}
             >

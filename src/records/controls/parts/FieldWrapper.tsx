@@ -4,6 +4,7 @@ import { Pressable, View } from 'react-native';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { keyboard } from '@/platform/keyboard';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { hasLink } from '@/ui/rich-text/hasLink';
 import { HelpText } from '@/ui/rich-text/HelpText';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
@@ -37,11 +38,12 @@ export const FieldWrapper = observer(function FieldWrapper({
   onPress,
   disabled = false,
   isSubItem = false,
-  hasButtons = false,
+  hasButtons: hasValueButtons = false,
   testID,
   children,
 }: Props) {
   const styles = useStyles();
+  const hasButtons = hasValueButtons || hasLink(field.params.help_doc?.html);
   const error = useContext(RecordFormContext)?.getError(field.slug);
   const edit =
     onPress && !disabled
