@@ -9,11 +9,12 @@ type AnyDate = Date | string | number;
 
 const userTimezone = () => UserTimezone.default().getUserTimezone();
 
-const ISO_DATE = /^[+-]?\d{4,6}(-\d\d){0,2}(T\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?$/;
+const ISO_DATE =
+  /^(\d{4}|[+-]\d{6})(-(0[1-9]|1[0-2])(-(0[1-9]|[12]\d|3[01]))?)?(T([01]\d|2[0-4]):[0-5]\d(:[0-5]\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?$/;
 
 /**
- * Epoch milliseconds; NaN for anything but ISO dates, since engines disagree about all others. Some strings from the
- * server lack the "Z"; all are UTC.
+ * Epoch milliseconds; NaN for anything but ISO dates, since engines disagree about all others: for phones, "2026-13-01"
+ * is in January 2027. Some strings from the server lack the "Z"; all are UTC.
  */
 export function getTime(value: AnyDate): number {
   if (typeof value !== 'string') return Number(value);

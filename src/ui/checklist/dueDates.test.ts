@@ -12,7 +12,7 @@ afterEach(() => {
 
 test.each([
   { due: '2030-06-15', title: 'Due today' },
-  { due: 'Jun 18, 2030', title: '' }, // a date in some engines only
+  ...['Jun 18, 2030', '12030-06-18'].map((due) => ({ due, title: '' })), // dates in some engines only
   { due: '2030-06-14', title: '1 day overdue' },
   { due: '2030-06-18', title: 'Due in 3 days' },
   { due: '2031-07-20', title: 'Due in 1 year' },
