@@ -309,7 +309,8 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
   await expect(tables(page)).toHaveText(['Clients', 'To Do']);
   await page.getByTestId('applications-list').getByText('Done').click();
-  await expect(page.getByText('Annual report')).toHaveCount(0);
+  // Its tasks still name it, as a text.
+  await expect(page.getByRole('rowheader', { name: 'Annual report' })).toHaveCount(0);
   await expect(page.getByRole('tab', { selected: true })).toHaveCount(1);
 });
 
