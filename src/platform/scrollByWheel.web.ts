@@ -1,16 +1,15 @@
 const LINE_HEIGHT = 16;
 
-const hasRoom = (overflow: string, content: number, size: number) =>
-  (overflow === 'auto' || overflow === 'scroll') && content > size;
+const canScroll = (overflow: string) => overflow === 'auto' || overflow === 'scroll';
 
 /** The strip without a scroll bar under the pointer, unless something there scrolls up and down. */
 function findStrip(target: EventTarget | null): Element | undefined {
   let strip: Element | undefined;
   for (let element = target instanceof Element ? target : null; element; element = element.parentElement) {
     const { overflowX, overflowY, scrollbarWidth } = getComputedStyle(element);
-    if (hasRoom(overflowY, element.scrollHeight, element.clientHeight)) return undefined;
-    if (scrollbarWidth === 'none' && hasRoom(overflowX, element.scrollWidth, element.clientWidth))
-      strip ??= element;
+    if (canScroll(overflowY) && element.scrollHeight > element.clientHeight) return undefined;
+    const isStrip = scrollbarWidth === 'none' && canScroll(overflowX);
+    if (isStrip && element.scrollWidth > element.clientWidth) strip ??= element;
   }
   return strip;
 }
