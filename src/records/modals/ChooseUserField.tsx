@@ -7,7 +7,6 @@ import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
-import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useKeptState } from '@/ui/hooks/useKeptState';
 import { MemberRow } from '@/ui/members/MemberRow';
@@ -46,7 +45,7 @@ const MemberChoice = observer(function MemberChoice() {
     () => getAssignableMembers(field, activeAndInvitedMembers, teams, currentSolution.permissions),
     [field, activeAndInvitedMembers, teams, currentSolution.permissions],
   );
-  const [found, search, setSearch, isEmpty] = useSearch(members, '', undefined, filterMembersByName);
+  const [found, search, setSearch] = useSearch(members, '', undefined, filterMembersByName);
 
   return (
     <>
@@ -69,7 +68,6 @@ const MemberChoice = observer(function MemberChoice() {
             onPress={() => setChosen(isSingle ? [member.id] : toggleValue(chosen, member.id))}
           />
         )}
-        footer={isEmpty ? <NoSearchResults hasQuery={search !== ''} /> : undefined}
       />
       {canInviteMember ? (
         <AddItemFooter

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { NoSearchResults } from '../feedback/NoSearchResults';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { KeyboardList } from '../lists/KeyboardList';
@@ -17,8 +18,6 @@ interface Props<Person> {
   onSearch: (text: string) => void;
   sections: readonly Section<Person>[];
   renderPerson: (person: Person, section: number) => ReactElement;
-  /** Below the last section. */
-  footer?: ReactElement;
 }
 
 const useStyles = makeStyles(() => ({
@@ -33,7 +32,7 @@ const MOUNTED_HEIGHTS = 5;
 
 /** The content of a sheet for finding and choosing people: a workspace may have thousands. */
 export function SearchableList<Person extends { id: string }>(props: Props<Person>) {
-  const { search, onSearch, sections, renderPerson, footer } = props;
+  const { search, onSearch, sections, renderPerson } = props;
   const styles = useStyles();
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
@@ -62,7 +61,9 @@ export function SearchableList<Person extends { id: string }>(props: Props<Perso
             <View style={row.section > 0 && styles.nextSection}>{row.heading}</View>
           )
         }
-        ListFooterComponent={footer}
+        ListFooterComponent={
+          rows.some((row) => 'person' in row) ? undefined : <NoSearchResults hasQuery={search !== ''} />
+        }
         style={styles.list}
         contentContainerStyle={styles.content}
       />
