@@ -9,7 +9,7 @@ import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { Inert } from '@/ui/feedback/Inert';
-import { useIsPainted } from '@/ui/hooks/useIsPainted';
+import { useGrowingCount } from '@/ui/hooks/useGrowingCount';
 import { CreatedUpdatedStatus } from '@/ui/records/CreatedUpdatedStatus';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { checkIfValueEmpty } from '../form/checkIfValueEmpty';
@@ -51,10 +51,9 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
   const { isLoading } = useRecordForm();
   useOpenedRecord();
   const fieldsBySection = sections.map(({ slug }) => getSectionFields(slug));
-  const drawnCounts = takeFields(
-    fieldsBySection.map((fields) => fields.length),
-    useIsPainted() ? Infinity : FIELDS_IN_SIGHT,
-  );
+  const fieldCounts = fieldsBySection.map((fields) => fields.length);
+  const drawnCount = useGrowingCount(FIELDS_IN_SIGHT, fieldsBySection.flat().length);
+  const drawnCounts = takeFields(fieldCounts, drawnCount);
 
   return (
     <KeyboardScrollView
