@@ -12,7 +12,7 @@ import { readSnapshot } from './filterSwitch';
 import { initFolders } from './initFolders';
 import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
 import { rememberPlace } from './rememberPlace';
-import { useRecords } from './useRecords';
+import { loadRecords, useRecords } from './useRecords';
 import { useReport } from './useReport';
 import { useReportRoute } from './useReportRoute';
 import { renewTags } from './useTagFields';
@@ -45,14 +45,7 @@ export function useApplications() {
     if (!isKnown || held.view_mode === ReportView.dashboard) return undefined;
     const settings = readSnapshot(held.id);
     // A report that cannot be loaded may have been deleted: the list of reports will tell.
-    const load = setApplicationDataInit(
-      applicationId,
-      held.id,
-      undefined,
-      undefined,
-      undefined,
-      quietly,
-    ).then(
+    const load = loadRecords(applicationId, held.id, context.mode !== 'screen', quietly).then(
       () => true,
       () => false,
     );

@@ -8,6 +8,7 @@ import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
+import { getDependentLabels } from '@/model/fields/getDependentLabels';
 import { removeDeletedField, removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
@@ -41,11 +42,8 @@ export function useFieldsToDisplay() {
   const getStructure = (applicationId: string) =>
     applicationListStore.getCurrentApplication(applicationId).structure;
 
-  /** The labels of the fields that depend on this one, such as the due dates that depend on a status. */
   const getLabelLinkedField = (slug: string, applicationId = currentApplicationId) =>
-    getStructure(applicationId)
-      .filter(({ params }) => Boolean(slug) && [params.linked_field, params.linked_field_slug].includes(slug))
-      .map(({ label }) => label);
+    getDependentLabels(getStructure(applicationId), slug);
 
   return {
     get visibleFields() {

@@ -12,7 +12,7 @@ type GroupedRecords = Pick<FilterGroupModel, 'conditions' | 'operator'> & { reco
 
 /**
  * The current report's filter. In strict mode, it also applies to records without a value and conditions
- * without one. Views use `useReportRecords` instead; this is kept for other clients of this code.
+ * without one. Views use `useReportRecords` instead: see "Agreed names" in docs/architecture.md.
  */
 export function useFilter(strict = false) {
   // Preloads the flag, which is read when the records of the next settings change are merged.

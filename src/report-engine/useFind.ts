@@ -11,7 +11,7 @@ import { useRecordContext } from './useRecordContext';
 /**
  * Searches a single record, and highlights the matching cell. To search a list, use `useFoundRecords`, which
  * updates all highlights at once.
- * Nothing in this app uses it: it is kept for other clients of this code.
+ * Nothing in this app uses it: see "Agreed names" in docs/architecture.md.
  */
 export function useFind() {
   const { applicationListStore, highlightedFieldsStore } = useStores();

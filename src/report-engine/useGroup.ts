@@ -147,7 +147,7 @@ export function useGroup() {
     compare: (record: RecordModel, field: FieldModel) =>
       createGroupKey(field, context)(record[field.slug] || getGroupingValue(field, record, structure)),
 
-    /** Whether a group is expanded. */
+    /** Despite its name, true for an expanded group. */
     isCollapsed,
 
     /** Expands or collapses a group, given its `getCollapseKey`. */

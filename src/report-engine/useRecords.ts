@@ -63,9 +63,7 @@ export function useRecords() {
       limit?: number,
       filter?: FilterGroupModel,
       fields?: string[],
-      alerts?: AlertOption,
-    ): Promise<void> =>
-      loadRecords(applicationId, reportId, mode !== 'screen', { limit, filter, fields, ...alerts }),
+    ): Promise<void> => loadRecords(applicationId, reportId, mode !== 'screen', { limit, filter, fields }),
 
     /** The records, by id, whose titles the current report's linked-record groups need. */
     async fetchBulkRecords(

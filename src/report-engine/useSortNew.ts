@@ -8,7 +8,7 @@ import { useRecordContext } from './useRecordContext';
 
 /**
  * The typed sorter: numbers are compared as numbers, texts by the rules of the language. Views use `useReportRecords`
- * instead; this is kept for other clients of this code.
+ * instead: see "Agreed names" in docs/architecture.md.
  */
 export function useSortNew(rules: readonly SortRuleModel[], structure: readonly FieldModel[]) {
   const context = useRecordContext(structure);

@@ -11,7 +11,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 
 /**
  * The colour palette of fields, and the selected colour, which all colour pickers share.
- * Nothing in this app uses it: it is kept for other clients of this code.
+ * Nothing in this app uses it: see "Agreed names" in docs/architecture.md.
  */
 export function useColors() {
   const { fieldStore } = useStores();

@@ -1,5 +1,5 @@
 import { getDateWithoutTime, startOfDayUtc, utcStringIntoZonedDate } from './timeZone';
-import type { CalendarDay, Moment } from './WallClock';
+import type { Moment } from './WallClock';
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -32,10 +32,6 @@ export class CalendarDate {
   /** The number of days from the other date to this one. */
   getDifferenceInDays(other: CalendarDate) {
     return (this.time - other.time) / DAY;
-  }
-
-  toDay(): CalendarDay {
-    return getDateWithoutTime(new Date(this.time));
   }
 
   /** The format in which dates without a time are stored. */

@@ -2,7 +2,7 @@ import { FieldType } from '@/model/fields/FieldType';
 
 /**
  * Calls `producer` only for a valid date or time. In histories and previews "-" means an empty value.
- * Nothing in this app uses it: it is kept for other clients of this code.
+ * Nothing in this app uses it: see "Agreed names" in docs/architecture.md.
  */
 export function sanitizeDateTimeValue<T>(
   fieldType: FieldType,

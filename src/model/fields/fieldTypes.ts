@@ -28,6 +28,8 @@ export interface FieldTraits {
   /** The value is a list. */
   isList?: true;
   isDate?: true;
+  /** The value is a time in seconds. */
+  isDuration?: true;
   /** The value has a member ("by") and a date ("on"), which title templates offer separately. */
   isAudit?: true;
   /** A compound value, whose parts can be selected like separate fields. */
@@ -143,7 +145,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
   },
   datefield: { isModifiable: true, isDate: true, fitsTitle: true },
   daterangefield: { isModifiable: true, isDate: true, fitsTitle: true },
-  durationfield: { isComparedWithNumber: true, isModifiable: true, canBeRolledUp: true },
+  durationfield: { isComparedWithNumber: true, isModifiable: true, isDuration: true, canBeRolledUp: true },
   duedatefield: {
     isModifiable: true,
     notInSubItems: true,
@@ -151,7 +153,13 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     fitsTitle: true,
     groupTitles: dueDateGroups,
   },
-  timetrackingfield: { isComparedWithNumber: true, isModifiable: true, keepsType: true, notInSubItems: true },
+  timetrackingfield: {
+    isComparedWithNumber: true,
+    isModifiable: true,
+    isDuration: true,
+    keepsType: true,
+    notInSubItems: true,
+  },
   dependencyfield: { cannotDuplicate: true, cannotBeInRules: true, cannotGroup: true },
   multipleselectfield: {
     isModifiable: true,

@@ -1,4 +1,4 @@
-/** Nothing in this app uses it: it is kept for other clients of this code. */
+/** Nothing in this app uses it: see "Agreed names" in docs/architecture.md. */
 export const ReportViewControls = {
   Group: 'group',
   Sort: 'sort',

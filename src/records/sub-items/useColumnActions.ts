@@ -13,10 +13,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { useOpenSubItemsFilter } from '@/ui/navigation/useOpenSubItemsFilter';
-import { delay } from '@/utils/delay';
-
-/** Wait for the closing animation, in milliseconds, before opening the next sheet. */
-const CLOSING_TIME = 300;
+import { waitForClosing } from '@/ui/sheets/waitForClosing';
 
 /** Opens the menu of a column and runs its actions, which apply to all members immediately. */
 export function useColumnActions(field: FieldModel) {
@@ -37,12 +34,12 @@ export function useColumnActions(field: FieldModel) {
     });
 
   const editFilter = async (slug: string) => {
-    await delay(CLOSING_TIME);
+    await waitForClosing();
     openFilter(field, slug, (change) => changeStored(thing, change));
   };
 
   const addColumn = async () => {
-    await delay(CLOSING_TIME);
+    await waitForClosing();
     fieldStore.setSubItemsStructure(field.params.structure ?? []);
     fieldStore.setCurrentFieldAction(FieldActions.addNewField);
     fieldStore.handleModal(Modal.fieldTypes);

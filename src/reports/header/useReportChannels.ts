@@ -10,7 +10,7 @@ import { loadFolders } from '@/report-engine/initFolders';
 import { loadReports } from '@/report-engine/loadReports';
 import { REPORT_ON_SCREEN, watchLoads } from '@/report-engine/newestLoad';
 import { loadAppList } from '@/report-engine/useCurrentApplication';
-import { useRecords } from '@/report-engine/useRecords';
+import { loadRecords } from '@/report-engine/useRecords';
 import { useTagFields } from '@/report-engine/useTagFields';
 import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -50,8 +50,7 @@ export function useReportChannels() {
 
 /** Loads again what others may have changed in the open table and its current report. */
 function useLoadAgain() {
-  const { solutionId, applicationId, reportId } = useCurrentSolution();
-  const { setApplicationDataInit } = useRecords();
+  const { solutionId, applicationId, reportId, isScreenMode } = useCurrentSolution();
   const { fetchAllTagsLabel } = useTagFields();
 
   return async () => {
@@ -67,6 +66,6 @@ function useLoadAgain() {
     ]);
     const report = reportStore.getCurrentReport(reportId);
     if (!isStillOpen() || report.view_mode === ReportView.dashboard) return;
-    await setApplicationDataInit(applicationId, reportId, undefined, undefined, undefined, quietly);
+    await loadRecords(applicationId, reportId, !isScreenMode, quietly);
   };
 }

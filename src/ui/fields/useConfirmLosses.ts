@@ -3,17 +3,10 @@ import { findLosses } from '@/fields/findLosses';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { getDependentLabels } from '@/model/fields/getDependentLabels';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { withBusy } from '@/stores/withBusy';
-
-/** The fields that learn from a status what is complete, such as due dates. */
-function getFollowers({ structure }: ApplicationModel, { slug, field_type: type }: FieldModel): string[] {
-  if (type !== FieldType.statusfield) return [];
-  return structure
-    .filter(({ params }) => [params.linked_field, params.linked_field_slug].includes(slug))
-    .map(({ label }) => label);
-}
 
 /**
  * Asks before a field is saved in a way that takes values from its records, and tells what happens to them. Resolves
@@ -25,7 +18,8 @@ export function useConfirmLosses() {
 
   return async (application: ApplicationModel, before: FieldModel, after: FieldModel): Promise<boolean> => {
     const hasNewType = before.field_type !== after.field_type;
-    const followers = hasNewType ? getFollowers(application, before) : [];
+    const losesStatus = hasNewType && before.field_type === FieldType.statusfield;
+    const followers = losesStatus ? getDependentLabels(application.structure, before.slug) : [];
     const sentences =
       followers.length > 0 ? [t('alert.lost-values.followers', { $fields: followers.join(', ') })] : [];
 

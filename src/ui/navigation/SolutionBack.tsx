@@ -10,7 +10,7 @@ interface Props {
 
 /**
  * The back arrow in the current solution's colour; renders nothing when there is nothing to go back to.
- * Nothing in this app uses it: it is kept for other clients of this code.
+ * Nothing in this app uses it: see "Agreed names" in docs/architecture.md.
  */
 export const SolutionBack = observer(function SolutionBack({ onPress, leftMargin }: Props) {
   const navigation = useNavigation();

@@ -18,7 +18,7 @@ function sidesOf(all = 0, top = 0, right = 0, bottom = 0, left = 0, x = 0, y = 0
 
 /**
  * A view with margins and paddings in pixels.
- * Nothing in this app uses it: it is kept for other clients of this code.
+ * Nothing in this app uses it: see "Agreed names" in docs/architecture.md.
  */
 export function Spacer(props: SpacerProps) {
   const { m, mt, mr, mb, ml, mx, my, p, pt, pr, pb, pl, px, py, children } = props;

@@ -16,7 +16,7 @@ type Props = {
   /** Set for the parent in a thread, which has no reply button. */
   skipReply?: boolean;
   hasAssign?: boolean;
-  /** Set for the last row of a list. Nothing here depends on it: it is kept for other clients of this code. */
+  /** Set for the last row of a list. Nothing here depends on it: see "Agreed names" in docs/architecture.md. */
   isLastItem?: boolean;
 };
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { i18n } from '@/i18n/i18n';
+import type { FieldType } from '@/model/fields/FieldType';
 import { getComparisonDescription, getDifference, getDifferenceColor } from './comparison';
 import { fitFontSize } from './fitFontSize';
 import { getPercentageValue } from './getPercentageValue';
@@ -30,7 +31,7 @@ test.each([
   expect(getComparisonDescription(params, difference, i18n.t)).toBe(sentence);
 });
 
-test.each([
+test.each<[number, number, FieldType, number]>([
   [50, 200, 'numberfield', 25],
   [300, 200, 'numberfield', 100],
   [5400, 3, 'durationfield', 50],

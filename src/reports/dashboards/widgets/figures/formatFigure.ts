@@ -5,6 +5,7 @@ import type { Translate } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { CurrencyModel } from '@/model/fields/FieldsRegistryEntry';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 
 export type FigureValue = string | number;
 
@@ -15,8 +16,6 @@ export interface FigureFormat {
   customPrecision?: number;
 }
 
-/** These measure time in seconds. */
-const durationTypes: readonly string[] = [FieldType.durationfield, FieldType.timetrackingfield];
 const percentTypes: readonly string[] = [FieldType.percentfield, FieldType.percentcompletefield];
 
 /** The field whose type and settings the values have: for a lookup, rollup or formula, its target. */
@@ -32,14 +31,13 @@ export function roundToPrecision(value: FigureValue, precision?: number | null):
 }
 
 /** Converts the seconds of a duration into hours with one decimal. */
-export function formatDateFieldsValues(value: number, fieldType?: string, avoidDateConversion = false) {
-  const isDuration = fieldType !== undefined && durationTypes.includes(fieldType);
-  return isDuration && !avoidDateConversion ? roundToPrecision(value / 3600, 1) : value;
+export function formatDateFieldsValues(value: number, fieldType?: FieldType, avoidDateConversion = false) {
+  return traitsOf(fieldType).isDuration && !avoidDateConversion ? roundToPrecision(value / 3600, 1) : value;
 }
 
 export function getFieldSuffix(field: FieldModel | undefined, t: Translate): string {
   if (!field) return '';
-  if (durationTypes.includes(field.field_type)) return ` ${t('dashboard.widgets.countdown.hours')}`;
+  if (traitsOf(field.field_type).isDuration) return ` ${t('dashboard.widgets.countdown.hours')}`;
   return percentTypes.includes(field.field_type) ? '%' : (field.params.suffix ?? '');
 }
 
