@@ -1,4 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native';
+import { DomUtils, parseDocument } from 'htmlparser2';
 import type { ReactElement, ReactNode } from 'react';
 import { renderToString } from 'react-dom/server';
 import { expect, test, vi } from 'vitest';
@@ -40,7 +41,7 @@ function draw(field: FieldModel, value: unknown, stores: Stores) {
   stores.recordStore.setRecordModals(modalKey, { ...initialRecordModalData, editModal });
   const form = new RecordForm({ values: { [slug]: value }, applicationId, structure: [field] });
   const Editor = editModals[type] ?? (() => null);
-  renderToString(
+  return renderToString(
     <StoresProvider value={stores}>
       <NavigationRouteContext value={{ key: 'screen', name: 'screen', params: { modalKey } }}>
         <SolutionIdContext value={{ ...defaultContext, applicationId }}>
@@ -75,4 +76,17 @@ test.each(Object.values(FieldType))('%s: an invalid value or setting does not st
       ).not.toThrow();
     }
   }
+});
+
+test.each(Object.values(FieldType))('%s: no link of a help text lies inside a button', (type) => {
+  const { params, value } = samples.find((sample) => sample.type === type) ?? {};
+  const html = '<p>See <a href="https://example.com">our guide</a></p>';
+  const data = { type: 'doc', content: [{ type: 'paragraph', content: [{ type: 'text', text: 'See' }] }] };
+  const settings = { ...defaultParams(type), ...params, help_doc: { ...help, data, html } };
+  const field = fieldRepairs.item({ slug: type, label: type, field_type: type, params: settings })!;
+  const page = parseDocument(draw(field, value, makeSampleStores()));
+  const isButton = ({ name, attribs }: { name: string; attribs: Record<string, string> }) =>
+    attribs.role === 'button' || name === 'button';
+  const buttons = DomUtils.findAll(isButton, page.children);
+  expect(buttons.filter((button) => DomUtils.textContent(button).includes('our guide'))).toEqual([]);
 });
