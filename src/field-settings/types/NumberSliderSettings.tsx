@@ -9,6 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import { Colors } from '@/model/colors/Colors';
 import { Dropdown } from '@/ui/inputs/Dropdown';
+import { signedKeyboard } from '@/ui/inputs/signedKeyboard';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { useWholeNumberText } from '@/ui/inputs/useWholeNumberText';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
@@ -138,7 +139,7 @@ function BoundInput({ name, bound, onChange, error }: BoundInputProps) {
       <TextInput
         testID={`${name}-text-input`}
         accessibilityLabel={t(`${TEXTS}.${name}`)}
-        keyboardType="numbers-and-punctuation"
+        keyboardType={signedKeyboard}
         value={text}
         onChangeText={change}
         onBlur={release}

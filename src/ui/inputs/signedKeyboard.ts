@@ -1,4 +1,4 @@
-import { isIOS } from '@/platform/device';
+import { Platform } from 'react-native';
 
-/** For whole numbers that may be negative: the numeric keyboard of iPhones has no minus. */
-export const signedKeyboard = isIOS ? 'numbers-and-punctuation' : 'numeric';
+/** For whole numbers that may be negative: the numeric keyboards of iPhones, also in their browsers, have no minus. */
+export const signedKeyboard = Platform.OS === 'android' ? 'numeric' : 'numbers-and-punctuation';
