@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { getRelativeTopInDay } from '@/fields/dates/calendarLayout';
+import { useMinute } from '@/fields/dates/useMinute';
+import { MINUTE } from '@/fields/dates/useToday';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-const MINUTE = 60_000;
 const RED = '#ff5757';
 
 const useStyles = makeStyles(() => ({
@@ -30,11 +30,7 @@ const useStyles = makeStyles(() => ({
 /** The line across today's column at the current time. */
 export function NowIndicator() {
   const styles = useStyles();
-  const [now, setNow] = useState(() => new Date());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(new Date()), MINUTE);
-    return () => clearInterval(timer);
-  }, []);
+  const now = new Date(useMinute() * MINUTE);
   return (
     <View testID="now-indicator" style={[styles.line, { top: `${getRelativeTopInDay(now)}%` }]}>
       <View style={styles.mark} />
