@@ -8,6 +8,7 @@ import { ShowAboveKeyboard } from '@/platform/ShowAboveKeyboard';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { useLatest } from '@/utils/useLatest';
+import { aroundButtons } from '../buttons/aroundButtons';
 import { Touchable } from '../buttons/Touchable';
 import { useUnsaved } from '../hooks/useUnsaved';
 import { CloseIcon } from '../icons/icons';
@@ -147,7 +148,7 @@ export const DragItem = observer(function DragItem({
           ) : (
             <Touchable
               testID="webview-wrapper"
-              accessible={!hasLink(item.content.html)}
+              {...(hasLink(item.content.html) && aroundButtons)}
               onPress={canOpen ? open : undefined}
               style={styles.closedText}
             >
