@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CloseIcon } from '@/ui/icons/icons';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
@@ -79,49 +80,51 @@ export function ColorPicker({
           shouldShowClearButton && styles.wrapping,
         ]}
       >
-        {entries.map((entry, index) => {
-          const name =
-            entry.name ||
-            displayValue(entry.value)[(params?.display_format as ColorPickerDisplayFormat) || 'hex'];
-          return (
-            <View
-              key={`${entry.value}${index}`}
-              style={[
-                styles.entry,
-                hasBorderRadius && styles.entryInCell,
-                index === entries.length - 1 && styles.lastEntry,
-              ]}
-            >
-              <Touchable
-                testID="color-picker-item"
-                onPress={onPress && (() => onPress(entry, index))}
-                style={styles.press}
+        <GrowingList>
+          {entries.map((entry, index) => {
+            const name =
+              entry.name ||
+              displayValue(entry.value)[(params?.display_format as ColorPickerDisplayFormat) || 'hex'];
+            return (
+              <View
+                key={`${entry.value}${index}`}
+                style={[
+                  styles.entry,
+                  hasBorderRadius && styles.entryInCell,
+                  index === entries.length - 1 && styles.lastEntry,
+                ]}
               >
-                <View
-                  style={[
-                    styles.swatch,
-                    hasBorderRadius && styles.swatchInCell,
-                    { backgroundColor: entry.value },
-                  ]}
-                />
-                <SmallFont numberOfLines={1} style={styles.name}>
-                  {name}
-                </SmallFont>
-              </Touchable>
-              {shouldShowClearButton ? (
                 <Touchable
-                  testID="color-picker-remove-button"
-                  accessibilityLabel={t('accessibility.remove-item', { name })}
-                  hitSlop={14}
-                  onPress={() => onClear?.(entry.value, index)}
-                  style={styles.clear}
+                  testID="color-picker-item"
+                  onPress={onPress && (() => onPress(entry, index))}
+                  style={styles.press}
                 >
-                  <CloseIcon size={10} />
+                  <View
+                    style={[
+                      styles.swatch,
+                      hasBorderRadius && styles.swatchInCell,
+                      { backgroundColor: entry.value },
+                    ]}
+                  />
+                  <SmallFont numberOfLines={1} style={styles.name}>
+                    {name}
+                  </SmallFont>
                 </Touchable>
-              ) : null}
-            </View>
-          );
-        })}
+                {shouldShowClearButton ? (
+                  <Touchable
+                    testID="color-picker-remove-button"
+                    accessibilityLabel={t('accessibility.remove-item', { name })}
+                    hitSlop={14}
+                    onPress={() => onClear?.(entry.value, index)}
+                    style={styles.clear}
+                  >
+                    <CloseIcon size={10} />
+                  </Touchable>
+                ) : null}
+              </View>
+            );
+          })}
+        </GrowingList>
       </View>
     </CellFrame>
   );

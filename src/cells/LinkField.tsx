@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { LinkFavicon, LinkTextItem } from './parts/linkParts';
@@ -26,15 +27,17 @@ export function LinkField({ fieldValue, params, ...views }: FieldCellProps) {
         style={styles.list}
         contentContainerStyle={styles.content}
       >
-        {urls.map((url, index) => (
-          <View key={`${url}${index}`} style={styles.link}>
-            {params?.display_format === LinkDisplayFormat.linkWithFavicon ? (
-              <LinkFavicon url={url} numberOfLines={1} textDecoration="underline" {...separatorProps} />
-            ) : (
-              <LinkTextItem url={url} {...separatorProps} />
-            )}
-          </View>
-        ))}
+        <GrowingList>
+          {urls.map((url, index) => (
+            <View key={`${url}${index}`} style={styles.link}>
+              {params?.display_format === LinkDisplayFormat.linkWithFavicon ? (
+                <LinkFavicon url={url} numberOfLines={1} textDecoration="underline" {...separatorProps} />
+              ) : (
+                <LinkTextItem url={url} {...separatorProps} />
+              )}
+            </View>
+          ))}
+        </GrowingList>
       </ScrollView>
     </CellFrame>
   );

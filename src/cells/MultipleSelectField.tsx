@@ -8,6 +8,7 @@ import {
   TextOnlyMultiple,
 } from '@/ui/choices/selectLooks';
 import { DisplayFormatSize, SelectDisplayFormat } from '@/ui/choices/selectVocabulary';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 
@@ -47,26 +48,27 @@ export function MultipleSelectField({
   hasBackgroundHighlight = false,
   ...views
 }: Props) {
-  const chosen = Array.isArray(fieldValue)
-    ? (params?.choices ?? []).filter((choice) => fieldValue.includes(choice.value))
-    : [];
+  const values = new Set<unknown>(Array.isArray(fieldValue) ? fieldValue : []);
+  const chosen = (params?.choices ?? []).filter((choice) => values.has(choice.value));
   const Look = looks[params?.display_format ?? ''] ?? TextOnlyMultiple;
   return (
     <CellFrame {...views} isEmpty={chosen.length === 0}>
       <View style={[styles.row, !hasBackgroundHighlight && styles.roundEnds, style]}>
-        {chosen.map((choice, index) => (
-          <View
-            key={choice.value}
-            style={[styles.choice, index > 0 && styles.laterChoice, hasBottomSpace && styles.bottomSpace]}
-          >
-            <Look
-              choice={choice}
-              size={size}
-              isLast={index === chosen.length - 1}
-              hasBackgroundHighlight={hasBackgroundHighlight}
-            />
-          </View>
-        ))}
+        <GrowingList>
+          {chosen.map((choice, index) => (
+            <View
+              key={choice.value}
+              style={[styles.choice, index > 0 && styles.laterChoice, hasBottomSpace && styles.bottomSpace]}
+            >
+              <Look
+                choice={choice}
+                size={size}
+                isLast={index === chosen.length - 1}
+                hasBackgroundHighlight={hasBackgroundHighlight}
+              />
+            </View>
+          ))}
+        </GrowingList>
       </View>
     </CellFrame>
   );

@@ -14,9 +14,11 @@ export function useIsNearScreen() {
     if (isNear) return;
     // Devices do not tell when a view comes into sight, whatever scrolls it.
     const check = () =>
-      ref.current?.measureInWindow((_left, top, _width, height) => {
-        const screen = Dimensions.get('window').height;
-        if (height > 0 && top < 2 * screen && top + height > -screen) setIsNear(true);
+      ref.current?.measureInWindow((left, top, width, height) => {
+        const screen = Dimensions.get('window');
+        const isNearby = (start: number, size: number, room: number) =>
+          size > 0 && start < 2 * room && start + size > -room;
+        if (isNearby(top, height, screen.height) && isNearby(left, width, screen.width)) setIsNear(true);
       });
     check();
     const timer = setInterval(check, CHECK_INTERVAL);

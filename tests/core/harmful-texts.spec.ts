@@ -181,3 +181,27 @@ test('no screen that shows the texts of members runs, freezes or leaves', async 
   await expect(page.getByText('Our plan', { exact: true })).toBeVisible();
   expect(harm).toEqual([]);
 });
+
+test('a value of thousands of entries is mounted as far as it is in sight', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { id, findRecord } = await findTable(platform.url, 'Projects');
+  const { id: record } = await findRecord('Annual report');
+  const { send } = await colleagueAt(platform.url);
+  const params = { entries_allowed: 'multiple' };
+  const field = { slug: 'guests', label: 'Guests', field_type: 'emailfield', params };
+  await send('POST', `applications/${id}/add_field_at/`, { field });
+  const guests = Array.from({ length: 20_000 }, (_, index) => `guest${index}@kavroplenx.test`);
+  await send('PATCH', `applications/${id}/records/${record}/`, { guests });
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  const guest = (index: number) => form.fields.getByText(guests[index]!, { exact: true });
+  await guest(99).scrollIntoViewIfNeeded();
+  await guest(150).scrollIntoViewIfNeeded();
+  await expect(guest(150)).toBeVisible();
+  await expect(guest(5000)).toHaveCount(0);
+});

@@ -1,5 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GrowingList } from '@/ui/lists/GrowingList';
 
 type Props = {
   children: ReactNode;
@@ -17,9 +18,13 @@ const styles = StyleSheet.create({
 export function ValueRow({ children, gap = 4, style }: Props) {
   return (
     <View style={[styles.row, { gap }, style]}>
-      {Children.map(children, (child) => (
-        <View style={styles.value}>{child}</View>
-      ))}
+      <GrowingList>
+        {Children.toArray(children).map((child, index) => (
+          <View key={index} style={styles.value}>
+            {child}
+          </View>
+        ))}
+      </GrowingList>
     </View>
   );
 }

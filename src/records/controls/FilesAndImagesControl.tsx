@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { readFiles } from '@/fields/readFiles';
 import { Modal } from '@/model/records/Modal';
 import { ModalScreens } from '@/navigation/routes';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -58,9 +59,11 @@ export const FilesAndImagesControl = observer(function FilesAndImagesControl({
       />
       {hasFiles ? (
         <View style={areDetailsShown ? styles.details : styles.tiles}>
-          {files.map((file, index) => (
-            <File key={`${file.handle}${index}`} file={file} onPress={() => openFile(index)} />
-          ))}
+          <GrowingList>
+            {files.map((file, index) => (
+              <File key={`${file.handle}${index}`} file={file} onPress={() => openFile(index)} />
+            ))}
+          </GrowingList>
         </View>
       ) : (
         <RecordPlaceholder />

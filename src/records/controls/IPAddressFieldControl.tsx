@@ -8,6 +8,7 @@ import { asList, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { TextInput } from '@/ui/inputs/TextInput';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { withoutMarks } from '@/utils/typedTexts';
 import { isValidIPAddress } from '@/utils/validators';
 import { useRecordForm } from '../form/RecordFormContext';
@@ -80,34 +81,36 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
   return (
     <FieldWrapper field={field} isSubItem={isSubItem}>
       <View testID="record-ip-address">
-        {rows.map(({ address, country_code: countryCode }, index) => (
-          <TextInput
-            key={`${removals}-${index}`}
-            testID="address-text-input"
-            accessibilityLabel={field.label}
-            value={address}
-            onChangeText={(text) => changeRow(index, withoutMarks(text))}
-            setIsFocused={(isFocused) => isFocused && setEditedRow(index)}
-            onBlur={() => leaveRow(address)}
-            autoFocus={index === addedRow}
-            editable={editable}
-            disableOnlyTextPress={!editable}
-            placeholder={t('record.placeholders.none')}
-            keyboardType="numbers-and-punctuation"
-            autoCapitalize="none"
-            autoCorrect={false}
-            noFooter
-            leftComponent={
-              format === IPAddressDisplayFormat.ip_with_flag && editedRow !== index ? (
-                <CountryFlag address={address} countryCode={countryCode} />
-              ) : null
-            }
-            isRightComponentVisible="notEditing"
-            rightComponent={address ? <LinkTo url={toUrl(address)} disabled={!editable} /> : null}
-            hasClearButton={rows.length > 1}
-            onClearButtonPress={() => removeRow(index)}
-          />
-        ))}
+        <GrowingList>
+          {rows.map(({ address, country_code: countryCode }, index) => (
+            <TextInput
+              key={`${removals}-${index}`}
+              testID="address-text-input"
+              accessibilityLabel={field.label}
+              value={address}
+              onChangeText={(text) => changeRow(index, withoutMarks(text))}
+              setIsFocused={(isFocused) => isFocused && setEditedRow(index)}
+              onBlur={() => leaveRow(address)}
+              autoFocus={index === addedRow}
+              editable={editable}
+              disableOnlyTextPress={!editable}
+              placeholder={t('record.placeholders.none')}
+              keyboardType="numbers-and-punctuation"
+              autoCapitalize="none"
+              autoCorrect={false}
+              noFooter
+              leftComponent={
+                format === IPAddressDisplayFormat.ip_with_flag && editedRow !== index ? (
+                  <CountryFlag address={address} countryCode={countryCode} />
+                ) : null
+              }
+              isRightComponentVisible="notEditing"
+              rightComponent={address ? <LinkTo url={toUrl(address)} disabled={!editable} /> : null}
+              hasClearButton={rows.length > 1}
+              onClearButtonPress={() => removeRow(index)}
+            />
+          ))}
+        </GrowingList>
         {canAdd ? (
           <AddItemButton
             title={t('solutions.fields.add-ipaddress')}

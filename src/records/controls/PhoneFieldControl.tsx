@@ -7,6 +7,7 @@ import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CallIcon, MessageIcon } from '@/ui/icons/contactIcons';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 import { FormatView } from '@/ui/phones/FormatView';
 import { usePhoneHook } from '@/ui/phones/usePhoneHook';
@@ -52,9 +53,11 @@ export const PhoneFieldControl = observer(function PhoneFieldControl({
           <RecordPlaceholder />
         </ValueWithArrow>
       ) : (
-        phones.map((phone, index) => (
-          <Phone key={phone.id ?? index} phone={phone} format={field.params.display_format} />
-        ))
+        <GrowingList>
+          {phones.map((phone, index) => (
+            <Phone key={phone.id ?? index} phone={phone} format={field.params.display_format} />
+          ))}
+        </GrowingList>
       )}
     </FieldWrapper>
   );

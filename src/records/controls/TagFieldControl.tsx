@@ -6,6 +6,7 @@ import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { Tag } from '@/ui/choices/Tag';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useLatest } from '@/utils/useLatest';
@@ -47,19 +48,21 @@ export const TagFieldControl = observer(function TagFieldControl(props: FieldCon
       <ValueWithArrow hasArrow={editable}>
         {ids.length > 0 ? (
           <View style={styles.chips}>
-            {ids.map((id) => (
-              <Tag
-                key={id}
-                label={getLabel(id) ?? ''}
-                hasDeleteButton={editable}
-                handleDelete={() =>
-                  form.setValue(
-                    field.slug,
-                    ids.filter((other) => other !== id),
-                  )
-                }
-              />
-            ))}
+            <GrowingList>
+              {ids.map((id) => (
+                <Tag
+                  key={id}
+                  label={getLabel(id) ?? ''}
+                  hasDeleteButton={editable}
+                  handleDelete={() =>
+                    form.setValue(
+                      field.slug,
+                      ids.filter((other) => other !== id),
+                    )
+                  }
+                />
+              ))}
+            </GrowingList>
           </View>
         ) : (
           <RecordPlaceholder />

@@ -12,6 +12,7 @@ import { CloseIcon } from '@/ui/icons/icons';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
 import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -102,20 +103,22 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
       <EditSheetHeader title={field.label} onDone={finish} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={modalStyles.body}>
         <View style={styles.rows}>
-          {rows.map((row, index) => (
-            <AddressRow
-              key={row.key}
-              {...props}
-              value={row.value}
-              error={errors.get(row.key)}
-              // Focus a newly added row, or the only one.
-              autoFocus={!isMultiple ? index === 0 : !row.value && index === rows.length - 1}
-              onChangeText={(text) => changeRow(row.key, text)}
-              onClear={() => (isMultiple ? removeRow(row.key) : changeRow(row.key, ''))}
-              onBlur={() => isMultiple && !row.value && removeRow(row.key)}
-              onSubmit={finish}
-            />
-          ))}
+          <GrowingList>
+            {rows.map((row, index) => (
+              <AddressRow
+                key={row.key}
+                {...props}
+                value={row.value}
+                error={errors.get(row.key)}
+                // Focus a newly added row, or the only one.
+                autoFocus={!isMultiple ? index === 0 : !row.value && index === rows.length - 1}
+                onChangeText={(text) => changeRow(row.key, text)}
+                onClear={() => (isMultiple ? removeRow(row.key) : changeRow(row.key, ''))}
+                onBlur={() => isMultiple && !row.value && removeRow(row.key)}
+                onSubmit={finish}
+              />
+            ))}
+          </GrowingList>
         </View>
         {isMultiple ? (
           <View style={styles.add}>

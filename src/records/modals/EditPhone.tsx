@@ -8,6 +8,7 @@ import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { DefaultPhoneEditor } from '@/ui/phones/DefaultPhoneEditor';
 import { EditPhoneRow } from '@/ui/phones/EditPhoneRow';
 import { PhoneTypeEditor } from '@/ui/phones/PhoneTypeEditor';
@@ -87,33 +88,35 @@ const PhonesEditor = observer(function PhonesEditor() {
         style={styles.list}
         contentContainerStyle={styles.content}
       >
-        {phones.map((phone, index) => (
-          <EditPhoneRow
-            key={phone.id ?? index}
-            phone={phone}
-            shouldShowFlag={looks.shouldShowFlag}
-            shouldShowType={looks.shouldShowType}
-            removeButton
-            primaryColor={adaptiveSolutionColor}
-            onActive={index === active}
-            error={errors.find((error) => error.index === index)?.message}
-            onFocus={() => phoneEditorStore.setActiveEditPhone(index)}
-            onSelectedFlag={() => openSheet(index, Modal.defaultPhoneEditor)}
-            onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}
-            onNumberChange={({ phone_number, phone_country }) =>
-              setErrors(
-                onValidatePhoneList(
-                  change(index, { phone_number, phone_country: phone_country.toUpperCase() }),
-                ),
-              )
-            }
-            onRemovePhone={() => {
-              // The error messages refer to rows by index, which has changed.
-              setErrors([]);
-              setPhones(phones.filter((_, position) => position !== index));
-            }}
-          />
-        ))}
+        <GrowingList>
+          {phones.map((phone, index) => (
+            <EditPhoneRow
+              key={phone.id ?? index}
+              phone={phone}
+              shouldShowFlag={looks.shouldShowFlag}
+              shouldShowType={looks.shouldShowType}
+              removeButton
+              primaryColor={adaptiveSolutionColor}
+              onActive={index === active}
+              error={errors.find((error) => error.index === index)?.message}
+              onFocus={() => phoneEditorStore.setActiveEditPhone(index)}
+              onSelectedFlag={() => openSheet(index, Modal.defaultPhoneEditor)}
+              onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}
+              onNumberChange={({ phone_number, phone_country }) =>
+                setErrors(
+                  onValidatePhoneList(
+                    change(index, { phone_number, phone_country: phone_country.toUpperCase() }),
+                  ),
+                )
+              }
+              onRemovePhone={() => {
+                // The error messages refer to rows by index, which has changed.
+                setErrors([]);
+                setPhones(phones.filter((_, position) => position !== index));
+              }}
+            />
+          ))}
+        </GrowingList>
       </ScrollView>
       {looks.isShowAddButton || phones.length === 0 ? (
         <AddItemFooter

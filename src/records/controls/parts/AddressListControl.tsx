@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { asList, plainText, textMember } from '@/fields/readValue';
 import type { Modal } from '@/model/records/Modal';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../../form/RecordFormContext';
 import type { FieldControlProps } from '../FieldControlProps';
@@ -41,15 +42,17 @@ export const AddressListControl = observer(function AddressListControl({
   return (
     <ModalFieldWrapper {...props} hasButtons={addresses.some(Boolean)}>
       <View testID={testID} style={styles.list}>
-        {rows.map((address, index) => (
-          <View key={index} style={styles.row}>
-            {address ? renderBefore?.(address) : null}
-            <View style={styles.address}>
-              <TextFieldsDisplay value={address} />
+        <GrowingList>
+          {rows.map((address, index) => (
+            <View key={index} style={styles.row}>
+              {address ? renderBefore?.(address) : null}
+              <View style={styles.address}>
+                <TextFieldsDisplay value={address} />
+              </View>
+              {address ? renderButton(address) : editable && <RecordModalArrowRight />}
             </View>
-            {address ? renderButton(address) : editable && <RecordModalArrowRight />}
-          </View>
-        ))}
+          ))}
+        </GrowingList>
       </View>
     </ModalFieldWrapper>
   );

@@ -8,6 +8,7 @@ import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { DragItem } from '@/ui/checklist/DragItem';
 import type { ChecklistController } from '@/ui/checklist/useChecklistFieldController';
 import type { ChecklistItem } from '@/ui/kavro-doc/useReachTextOps';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -53,15 +54,17 @@ export const ChecklistEdit = observer(function ChecklistEdit({
           <SmallFont style={styles.counter}>{`(${completed}/${items.length})`}</SmallFont>
         ) : null}
       </View>
-      {items.map((item) => (
-        <DragItem
-          key={item.id}
-          item={item}
-          controller={controller}
-          color={barColor}
-          fieldModalWidth={fieldModalWidth}
-        />
-      ))}
+      <GrowingList>
+        {items.map((item) => (
+          <DragItem
+            key={item.id}
+            item={item}
+            controller={controller}
+            color={barColor}
+            fieldModalWidth={fieldModalWidth}
+          />
+        ))}
+      </GrowingList>
       {controller && !isViewOnly ? (
         <AddItemButton
           title={t('field-types.checklist.add-new-item')}
