@@ -5,6 +5,8 @@ interface Question {
   texts: string[];
   buttons: string[];
   answer: (index: number) => void;
+  /** Tells the app that there is no answer. */
+  dismiss?: () => void;
 }
 
 /** A message that the push service delivers. */

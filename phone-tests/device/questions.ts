@@ -14,11 +14,12 @@ const androidButtons = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: 
 /** Alerts and iOS's action sheets. Android's are drawn by the app. */
 export function questionModules(device: Device): Record<string, Answers> {
   const { questions } = device.options.system;
-  const ask = (texts: (string | undefined)[], buttons: string[], choose: Choose) =>
+  const ask = (texts: (string | undefined)[], buttons: string[], choose: Choose, dismiss?: () => void) =>
     void questions.push({
       texts: texts.filter((text) => text !== undefined),
       buttons,
       answer: (index) => device.run(() => choose(index)),
+      dismiss,
     });
 
   return {
@@ -41,7 +42,14 @@ export function questionModules(device: Device): Record<string, Answers> {
       ) {
         const shown = Object.entries(androidButtons).filter(([name]) => alert[name] !== undefined);
         const texts = shown.map(([name]) => alert[name]!);
-        ask([alert.title, alert.message], texts, (index) => callback('buttonClicked', shown[index]![1]));
+        // Android shows one alert at a time.
+        questions.pop()?.dismiss?.();
+        ask(
+          [alert.title, alert.message],
+          texts,
+          (index) => callback('buttonClicked', shown[index]![1]),
+          () => device.later(() => callback('dismissed', 0)),
+        );
       },
     },
     ActionSheetManager: {

@@ -1,4 +1,4 @@
-import { Alert as NativeAlert, type AlertButton, type AlertOptions } from 'react-native';
+import { Alert as NativeAlert, type AlertButton, type AlertOptions, Platform } from 'react-native';
 
 export type { AlertButton, AlertOptions };
 
@@ -15,7 +15,40 @@ export interface AlertFacility {
   ): (() => void) | void;
 }
 
+let lastShown = 0;
+/** Those that Android has closed without an answer: it shows only the newest. */
+const covered: (() => void)[] = [];
+
+/** Shows the alert again that this one has covered, once this one is answered. */
+function showAbove(
+  title: string,
+  message: string | undefined,
+  buttons: AlertButton[],
+  options: AlertOptions,
+) {
+  const number = ++lastShown;
+  const finish = (answer?: () => void) => {
+    const last = lastShown;
+    answer?.();
+    // The answer may have led to the next alert.
+    if (last === lastShown) covered.pop()?.();
+  };
+  const answered = buttons.map(({ onPress, ...button }) => ({
+    ...button,
+    onPress: () => finish(onPress as (() => void) | undefined),
+  }));
+  NativeAlert.alert(title, message, answered, {
+    ...options,
+    onDismiss() {
+      if (number === lastShown) finish(options.onDismiss);
+      else covered.push(() => showAbove(title, message, buttons, options));
+    },
+  });
+}
+
 export const Alert: AlertFacility = {
-  alert: (title, message, buttons, options) =>
-    NativeAlert.alert(title, message, buttons, { cancelable: false, ...options }),
+  alert(title, message, buttons, options) {
+    const show = Platform.OS === 'android' ? showAbove : NativeAlert.alert;
+    show(title, message, buttons, { cancelable: false, ...options });
+  },
 };
