@@ -365,6 +365,9 @@ test('a new password from a link is in force although the answer is lost', async
   const answer = await loseAnswer(page, /RestorePassword/);
   const done = page.getByRole('button', { name: 'Done' });
   await done.click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await done.click();
+  await expect(page.getByRole('alertdialog')).toContainText('No Internet Connection');
   await answer.restore();
   await done.click();
   await expect(page.getByText('Your password has been successfully reset!')).toBeVisible();

@@ -29,14 +29,19 @@ import { PasswordService } from '../services/PasswordService';
 import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 import type { ResetPasswordParams } from './passwordParams';
 
-/** A link works once. It was valid when the screen opened, so an attempt without an answer has used it. */
-async function isLinkUsed(token: string): Promise<true | undefined> {
+/**
+ * A link works once. It was valid when the screen opened, so an attempt without an answer has used it.
+ *
+ * @param tellFailure the check itself shows no alert
+ */
+async function isLinkUsed(token: string, tellFailure: (error: unknown) => void): Promise<true | undefined> {
   try {
     await PasswordService.checkRestoreToken(token);
     return undefined;
   } catch (error) {
-    if (isServiceFailure(error)) throw error;
-    return true;
+    if (!isServiceFailure(error)) return true;
+    tellFailure(error);
+    throw error;
   }
 }
 
@@ -79,7 +84,8 @@ export const ResetPassword = observer(function ResetPassword() {
           else await PasswordService.changePassword(password);
           return true;
         },
-        findDone: async () => (token ? isLinkUsed(token) : isSettled(workspace ?? '')),
+        findDone: (_sent, _before, alerts) =>
+          token ? isLinkUsed(token, alerts ? () => {} : tellFailure) : isSettled(workspace ?? ''),
       };
       await setOnce(request, { password });
       forgetUnfinishedEntry();
