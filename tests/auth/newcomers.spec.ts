@@ -1,3 +1,5 @@
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, homeTab, PASSWORD, test } from '../fixtures';
 
 test('a new user signs up and gets a first workspace', async ({ page, platform }) => {
@@ -39,6 +41,29 @@ test('a new user signs up and gets a first workspace', async ({ page, platform }
   await page.getByRole('button', { name: 'Continue' }).press('Enter');
   await expect(homeTab(page)).toBeVisible();
   await expect(page.getByText('Paper Boats')).toBeVisible();
+});
+
+test('a sign-up that was finished elsewhere goes on with its password', async ({ page, platform }) => {
+  const email = 'new.person@example.com';
+  await page.goto(platform.url);
+  await page.getByText('Sign Up').click();
+  await page.getByLabel('Enter your work email').fill(email);
+  await page.keyboard.press('Enter');
+  const code = page.getByTestId('code-input');
+  await code.waitFor();
+  const elsewhere = new TestMember({ url: platform.url } as RunningPlatform);
+  const { body } = await elsewhere.register('signup.Signup/ValidateCode', { email, code: '1234' });
+  const names = { first_name: 'Noor', last_name: 'Haddad' };
+  await elsewhere.register('signup.Signup/CreateUser', { token: body.token, password: PASSWORD, ...names });
+
+  await code.fill('1234');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Code is not valid')).toBeVisible();
+  await page.getByRole('button', { name: 'Resend Code' }).click();
+  await expect(page.getByText(`Email ${email} is already in use.`)).toBeVisible();
+  await page.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Enter the name to use for your workspace')).toBeVisible();
 });
 
 test('an invited newcomer makes a profile and joins, which who invited them sees', async ({
