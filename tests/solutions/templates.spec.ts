@@ -1,6 +1,11 @@
-import { closeExplanation, expect, test } from '../fixtures.ts';
+import { closeExplanation, expect, finishLoading, homeTab, test } from '../fixtures.ts';
+import { colleagueAt } from '../live/helpers.ts';
 
-test('a template is previewed, left, and installed', async ({ page, signIn }) => {
+test('a template is previewed, left, and installed', async ({ page, platform, signIn }) => {
+  const colleague = await colleagueAt(platform.url);
+  const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const me = await demo.send('GET', 'current-member/');
+  const records = `applications/${(await colleague.table('Tasks')).id}/records/`;
   await signIn(page);
   await page.getByTestId('add-solution-icon').click();
   await page.getByText('Start with Template').click();
@@ -11,11 +16,22 @@ test('a template is previewed, left, and installed', async ({ page, signIn }) =>
   await expect(page.getByText('Faster search')).toBeVisible();
   await expect(page.getByTestId('add-new-record-icon')).toBeHidden();
 
+  // What arrives meanwhile is looked up in the member's own workspace, also after a lost connection.
+  await colleague.send('POST', records, { title: 'Paint the hall', assigned_to: [me.id] });
+  await platform.control('cut-sockets');
+  await finishLoading(page);
+
   // A previewed template must not stay among the member's solutions.
   await page.getByTestId('navigation-back').last().click();
   await page.getByTestId('navigation-back').last().click();
   await expect(page.getByTestId('solution-itemClient Projects').first()).toBeVisible();
   await expect(page.getByTestId('solution-itemProduct Roadmap')).toHaveCount(0);
+  await page.getByRole('tab', { name: 'Notifications' }).click();
+  await closeExplanation(page);
+  await expect(page.getByTestId('notification').first()).toContainText(
+    'Priya Raman assigned you a record Paint the hall in Client Projects',
+  );
+  await homeTab(page).click();
 
   await page.getByTestId('add-solution-icon').click();
   await page.getByText('Start with Template').click();

@@ -11,6 +11,7 @@ import type { MemberModel } from '@/model/people/MemberModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { withFileSecurity } from '@/stores/MemberStore';
+import { awaitPreviewEnd } from '../awaitPreviewEnd';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
@@ -20,6 +21,7 @@ async function fetchTargetRecord({ target }: NotificationModel): Promise<void> {
   const recordId =
     target?.target_type === TargetType.record ? target?.target_id : target?.target_extra?.record_id;
   if (!applicationId || !recordId) return;
+  await awaitPreviewEnd();
   try {
     const fetched = await BulkService.fetchLinkedRecordsWithParams(
       [{ application_id: applicationId, record: recordId }],
@@ -39,6 +41,7 @@ async function fetchTargetRecord({ target }: NotificationModel): Promise<void> {
 async function fetchAssignedRecord({ target }: NotificationModel): Promise<void> {
   const applicationId = target?.target_extra?.application_id;
   if (!applicationId || !target?.target_id) return;
+  await awaitPreviewEnd();
   try {
     const record = await RecordService.getRecordById(applicationId, target.target_id, quietly);
     getStores().solutionRecordsStore.addRecord(applicationId, record);
@@ -48,6 +51,7 @@ async function fetchAssignedRecord({ target }: NotificationModel): Promise<void>
 }
 
 async function refreshCurrentMember(): Promise<void> {
+  await awaitPreviewEnd();
   try {
     const member = UserProfileService.sanitizeUserData(
       await MemberService.getCurrentMember(quietly),
