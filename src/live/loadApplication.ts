@@ -1,8 +1,9 @@
-import { isDeleted } from '@/api/api';
+import { type AlertOption, isDeleted, quietly } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
 import { storeApplication } from '@/stores/storeApplication';
+import { makeDictionary } from '@/utils/lists';
 import { removeApplication } from './handlers/applicationHandler';
 import { loadBeneathPushes } from './loadBeneathPushes';
 import { renew } from './renew';
@@ -38,4 +39,23 @@ export async function reloadApplication(id: string): Promise<boolean> {
 /** Brings the fields of an application up to date that comes on the screen anew: see `renew`. */
 export function renewApplication(id: string): void {
   void renew(`application ${id}`, () => reloadApplication(id));
+}
+
+/** Loads the applications of all solutions. */
+export async function loadApplications(alerts?: AlertOption): Promise<void> {
+  const { applicationListStore } = getStores();
+  const held = applicationListStore.getApplicationArray;
+  const applications = await loadBeneathPushes(
+    applicationChanges,
+    () => ApplicationService.getApplications(alerts),
+    (loaded) => applicationListStore.upsertApplications(makeDictionary(loaded, 'id')),
+  );
+  // Others have deleted what is not listed any more. The tables of members and teams, which belong to no solution, never are.
+  const listed = new Set(applications.map(({ id }) => id));
+  for (const { id, solution } of held) if (solution && !listed.has(id)) renewApplication(id);
+}
+
+/** Call this when a list of all tables comes on the screen. */
+export function renewApplications(): void {
+  void renew('applications', () => loadApplications(quietly));
 }

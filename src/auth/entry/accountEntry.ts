@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { AccountService, type AccountModel } from '@/api/AccountService';
-import { AccountEntries } from '@/api/api';
+import { AccountEntries, type AlertOption } from '@/api/api';
 import type { DeepLinkParams } from '@/api/deepLinks';
 import { FieldService } from '@/api/FieldService';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
@@ -18,8 +18,8 @@ import { defaultExpiryInfo, type ExpiryInfo, PasswordService } from '../services
 import { AuthService, type UserRecord } from './AuthService';
 import { handleUserProfileFlow, setDefaultLanguage } from './userProfile';
 
-export async function getAccounts(): Promise<AccountModel[]> {
-  const accounts = await AccountService.getAccounts();
+export async function getAccounts(alerts?: AlertOption): Promise<AccountModel[]> {
+  const accounts = await AccountService.getAccounts(alerts);
   getStores().accountStore.setAccountsList(accounts);
   return accounts;
 }

@@ -1,6 +1,5 @@
 import { reaction } from 'mobx';
 import { AccountEntries, quietly, type AlertOption } from '@/api/api';
-import { ApplicationService } from '@/api/ApplicationService';
 import { solutionRepairs } from '@/api/solutionRepairs';
 import { SolutionService } from '@/api/SolutionService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
@@ -8,7 +7,7 @@ import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileService } from '@/api/UserProfileService';
 import { catchUpWorkspace } from '@/live/catchUp';
 import { getAllMembers, loadMembers } from '@/live/getAllMembers';
-import { applicationChanges, renewApplication } from '@/live/loadApplication';
+import { loadApplications } from '@/live/loadApplication';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { loadFavorites } from '@/live/loadFavorites';
 import { loadNotifications } from '@/live/loadNotifications';
@@ -84,19 +83,6 @@ async function loadProfile(): Promise<void> {
   userPreferencesStore.setSelectedInitialLocale(profile.locale, preferences.locales);
   const { email = '', slug = '', firstName = '' } = profile;
   await ErrorReportingService.setUser({ email, slug, firstName }, workspace ?? undefined);
-}
-
-async function loadApplications(alerts?: AlertOption): Promise<void> {
-  const { applicationListStore } = getStores();
-  const held = applicationListStore.getApplicationArray;
-  const applications = await loadBeneathPushes(
-    applicationChanges,
-    () => ApplicationService.getApplications(alerts),
-    (loaded) => applicationListStore.upsertApplications(makeDictionary(loaded, 'id')),
-  );
-  // Others have deleted what is not listed any more. The tables of members and teams, which belong to no solution, never are.
-  const listed = new Set(applications.map(({ id }) => id));
-  for (const { id, solution } of held) if (solution && !listed.has(id)) renewApplication(id);
 }
 
 async function loadFirstApplications(): Promise<void> {

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { AccountEntries } from '@/api/api';
+import { AccountEntries, quietly } from '@/api/api';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renew } from '@/live/renew';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -16,7 +18,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { finishTurns } from '@/utils/inTurn';
 import { useSearch } from '@/utils/useSearch';
-import { handleAccountNavigation } from '../entry/accountEntry';
+import { getAccounts, handleAccountNavigation } from '../entry/accountEntry';
 import { ChooseAccountList } from './ChooseAccountList';
 
 const TABLET_HEIGHT = 560;
@@ -30,6 +32,10 @@ export const ChooseAccount = observer(function ChooseAccount() {
   const { accountId, accountList, handleModal, isModalOpen } = accountStore;
   const [found, query, setQuery] = useSearch(accountList, '', 'name');
   const { height } = useWindowDimensions();
+  // The member may have been invited to others since.
+  useEffect(() => {
+    if (isModalOpen) void renew('workspaces', () => getAccounts(quietly));
+  }, [isModalOpen]);
 
   const selectAccount = (slug: string) => {
     if (!accountStore.hasAccount(slug)) return;

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewApplications } from '@/live/loadApplication';
 import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
 import { CreateFieldScreens } from '@/navigation/routes';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
@@ -70,6 +72,7 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
   const { currentApplication } = useRecordModalData();
   const { isModifyField } = useFieldHook();
   const { firstFiveVisibleFields } = useFieldsToDisplay();
+  useEffect(renewApplications, []);
   const tables = useTables();
   const siblings = tables
     .map(({ application }) => application)

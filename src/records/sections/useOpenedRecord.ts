@@ -1,14 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { type AlertOption, quietly } from '@/api/api';
 import { asList } from '@/fields/readValue';
+import { useMissedChanges } from '@/live/useMissedChanges';
 import { FieldType } from '@/model/fields/FieldType';
 import { RecordScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { useSetParams } from '@/navigation/useSetParams';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
-import { getLinkedRecordsData } from './getLinkedRecordsData';
+import { loadLinkedRecords } from './loadLinkedRecords';
 
 /**
  * Makes the form's record the current one, loads its linked records, and opens the comment given by a link.
@@ -37,11 +40,12 @@ export function useOpenedRecord() {
     }, [recordStore, recordId]),
   );
 
+  const loadLinks = async (alerts?: AlertOption) => {
+    if (application && currentRecord) await loadLinkedRecords(application.structure, currentRecord, alerts);
+  };
+  useMissedChanges(() => loadLinks(quietly));
   useEffect(() => {
-    if (!currentRecord) return;
-    if (application) {
-      void getLinkedRecordsData(application.structure, currentRecord, recordStore.addBulkRecords);
-    }
+    loadLinks().catch(ErrorReportingService.captureException);
     // The table may have known other links than the loaded record has. Later changes arrive with their linked records.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [recordId, linkedApplicationId, links]);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Fragment, useState } from 'react';
+import { Fragment, useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FolderWithReports, ReportTreeItem } from '@/model/reports/FolderModel';
@@ -9,6 +9,7 @@ import type { ReportModel } from '@/model/reports/ReportModel';
 import { SwitchReportScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { getIsReportCanBeUpdate } from '@/report-engine/getIsReportCanBeUpdate';
+import { renewReports } from '@/report-engine/loadReports';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -67,7 +68,8 @@ export const SwitchReport = observer(function SwitchReport() {
   const { isLightTheme } = useTheme().currentTheme;
   const [query, setQuery] = useState('');
   const coveredHeight = useCoveredHeight();
-  const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  const { adaptiveSolutionColor, applicationId, plenxContext } = useCurrentSolution();
+  useEffect(() => renewReports(applicationId), [applicationId]);
   const { isGuest, isViewOnly } = useWorkspacePermissions();
 
   return (

@@ -1,17 +1,18 @@
+import type { AlertOption } from '@/api/api';
 import { BulkService } from '@/api/BulkService';
 import { asList } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
 import { makeDictionary } from '@/utils/lists';
 
-/** Fetches the records that a record's linked-record fields link to. */
-export async function getLinkedRecordsData(
+/** Loads the records that a record's linked-record fields link to. */
+export async function loadLinkedRecords(
   structure: readonly FieldModel[],
   record: RecordModel,
-  onLoaded: (records: Record<string, RecordModel>) => void,
-) {
+  alerts?: AlertOption,
+): Promise<void> {
   const references = new Map(
     structure.flatMap(({ field_type: type, params, slug }) => {
       const applicationId = params.linked_application;
@@ -23,10 +24,6 @@ export async function getLinkedRecordsData(
     }),
   );
   if (references.size === 0) return;
-  try {
-    const records = await BulkService.fetchLinkedRecordsWithoutParams([...references.values()]);
-    onLoaded(makeDictionary(records, 'id'));
-  } catch (error) {
-    void ErrorReportingService.captureException(error, { recordId: record.id });
-  }
+  const records = await BulkService.fetchLinkedRecordsWithoutParams([...references.values()], alerts);
+  getStores().recordStore.addBulkRecords(makeDictionary(records, 'id'));
 }
