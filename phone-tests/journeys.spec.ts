@@ -317,6 +317,13 @@ for (const window of ['phoneOnItsSide', 'splitTablet'] as const) {
       await phone.press('Cancel');
 
       phone.restart();
+      await phone.press('Marketing & Events');
+      await phone.press('Events');
+      await phone.press('Exhibition: Behind the scenes');
+      await phone.press('Doors Open');
+      await phone.press('Clear');
+
+      phone.restart();
       await phone.press('My Work');
       await phone.press('Got it');
       await phone.press('New Task');
