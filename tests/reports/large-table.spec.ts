@@ -23,6 +23,16 @@ test('10,000 records: the first rows render at once, and few rows are ever mount
   expect(await fling(page, 8000, 40), 'drawn by the scroll bar').toBeLessThanOrEqual(MOST_ROWS);
   expect(await fling(page, 1_000_000, 1), 'at the end').toBeLessThanOrEqual(MOST_ROWS);
   await expect(page.getByText('Survey 10000')).toBeInViewport();
+
+  // The thumb at the edge leads anywhere, and back to the top.
+  const { x, y } = (await page.getByTestId('quick-scroll').boundingBox())!;
+  await page.mouse.move(x + 10, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x + 10, y + 300, { steps: 5 });
+  await expect(page.getByText('Contract 00')).toHaveCount(0);
+  await page.mouse.move(x + 10, y - 100, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText('Contract 00').first()).toBeInViewport();
 });
 
 test('10,000 records in collapsed groups: only the headers are mounted', async ({
