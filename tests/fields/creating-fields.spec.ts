@@ -70,7 +70,7 @@ test('a refused field keeps the sheet open with all that was typed', async ({ pa
   await page.keyboard.press('Enter');
   await expect(added).toHaveValue('');
 
-  const refusal = { status: 400, body: { detail: 'Not now.' }, delay: 1000 };
+  const refusal = { status: 400, body: { detail: 'Not now.' }, delay: 3000 };
   await platform.control('next', { path: 'add_field_at', ...refusal });
   await save.click();
   await expect(page.getByTestId('logo-spinner')).toHaveCount(1);
