@@ -37,8 +37,8 @@ export function EditColorPickerModal() {
   const [opened] = useState(() => ({ name: params.name ?? '', value: readColor(params.colorPickerValue) }));
   const [name, setName] = useState(opened.name);
   const [value, setValue] = useState(opened.value);
-  const leave = useConfirmLeave(name !== opened.name || !isEqual(value, opened.value));
   const [isInvalid, holdDone] = useHolds();
+  const leave = useConfirmLeave(isInvalid || name !== opened.name || !isEqual(value, opened.value));
   const color = hex(value);
 
   return (
