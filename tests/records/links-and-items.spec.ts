@@ -196,6 +196,11 @@ test('a column is sorted for everybody', async ({ page, platform, signIn }) => {
   const getViews = async () =>
     (await findTable(platform.url, 'Tasks')).getField('deliverables').params.field_views;
   await expect.poll(getViews).toMatchObject([{ sort_data: [{ field: 'pages', direction: 'desc' }] }]);
+
+  // Other actions of the menu open the next sheet.
+  await page.getByTestId('sub-items-column-state').click();
+  await page.getByText('Add Filter', { exact: true }).click();
+  await expect(page.getByTestId('select-item')).toHaveText('State');
 });
 
 test('sections and fields are arranged for everybody', async ({ page, signIn }) => {
