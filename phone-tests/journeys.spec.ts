@@ -236,11 +236,27 @@ test('shows soon what colleagues have changed while the app was away', async ({ 
   await phone.see('Annual report');
   await phone.putAway();
   phone.cutConnections();
-  const colleague = await colleagueAt(platform.url);
-  const { id } = await colleague.table('Projects');
-  await colleague.send('POST', `applications/${id}/records/`, { title: 'Aaa while away' });
-  await phone.bringBack({ minutes: 10 });
-  await phone.see('Aaa while away');
+  const { send, solution, table } = await colleagueAt(platform.url);
+  const { id } = await table('Projects');
+  const field = {
+    is_new: true,
+    slug: 's123456789',
+    label: 'Room Number',
+    field_type: 'textfield',
+    params: {},
+  };
+  const field_position = { position: 'below', origin_slug: 'title' };
+  await send('POST', 'applications/', {
+    solution: (await solution('Client Projects')).id,
+    name: 'Suppliers',
+  });
+  await send('POST', `applications/${id}/add_field_at/`, { field, field_position });
+  await send('POST', `applications/${id}/records/`, { title: 'Aaa while away', s123456789: 'Third floor' });
+  await phone.bringBack({ minutes: 60 });
+  await phone.see('Suppliers');
+  await phone.press('Aaa while away');
+  await phone.see('Room Number');
+  await phone.see('Third floor');
 });
 
 test('leaves nothing of a member who signs out without a network, or deletes the app', async ({ phone }) => {
