@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { flatList, plainText } from '@/fields/readValue';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
 import { useUserField } from '@/stores/useUserField';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { AvatarPlaceholder } from '@/ui/members/avatars';
 import { AvatarSize } from '@/ui/members/AvatarSize';
 import { Member } from '@/ui/members/Member';
@@ -50,40 +51,42 @@ export const UserField = observer(function UserField({
   return (
     <CellFrame {...views} isEmpty={isEmpty}>
       <View style={[styles.row, isSpaced && styles.ofSpaced, isEditRecord && styles.wrapping]}>
-        {getMemberForUserField(ids, isImageOnly).map(({ firstName, lastName, initials, image }, index) => {
-          const id = ids[index] ?? '';
-          const member = getMember(id);
-          const hasName = Boolean(firstName || lastName);
-          return (
-            <View
-              key={id}
-              style={[
-                styles.chip,
-                // In a narrow cell, the last names shrink first, so that every avatar stays visible.
-                index > 0 && { flexShrink: 100 ** Math.min(index, 4), minWidth: size },
-                isSpaced && styles.spaced,
-                isSpaced && !firstName && styles.overlapping,
-              ]}
-            >
-              {member && !hasName && !isImageOnly ? (
-                <NewUserRender member={member} onGrid isEditRecord={isEditRecord} showCheckmark={false} />
-              ) : (
-                <Member
-                  onGrid
-                  shouldShowName={hasName}
-                  shouldAddBorder={isImageOnly}
-                  avatarSize={size}
-                  // Transparent, so that the highlighting colour of the row is visible.
-                  backgroundColor={isSpaced ? styles.member.backgroundColor : 'transparent'}
-                  profileImage={image?.[0]}
-                  initials={initials}
-                  firstName={firstName}
-                  lastName={lastName}
-                />
-              )}
-            </View>
-          );
-        })}
+        <GrowingList>
+          {getMemberForUserField(ids, isImageOnly).map(({ firstName, lastName, initials, image }, index) => {
+            const id = ids[index] ?? '';
+            const member = getMember(id);
+            const hasName = Boolean(firstName || lastName);
+            return (
+              <View
+                key={id}
+                style={[
+                  styles.chip,
+                  // In a narrow cell, the last names shrink first, so that every avatar stays visible.
+                  index > 0 && { flexShrink: 100 ** Math.min(index, 4), minWidth: size },
+                  isSpaced && styles.spaced,
+                  isSpaced && !firstName && styles.overlapping,
+                ]}
+              >
+                {member && !hasName && !isImageOnly ? (
+                  <NewUserRender member={member} onGrid isEditRecord={isEditRecord} showCheckmark={false} />
+                ) : (
+                  <Member
+                    onGrid
+                    shouldShowName={hasName}
+                    shouldAddBorder={isImageOnly}
+                    avatarSize={size}
+                    // Transparent, so that the highlighting colour of the row is visible.
+                    backgroundColor={isSpaced ? styles.member.backgroundColor : 'transparent'}
+                    profileImage={image?.[0]}
+                    initials={initials}
+                    firstName={firstName}
+                    lastName={lastName}
+                  />
+                )}
+              </View>
+            );
+          })}
+        </GrowingList>
       </View>
     </CellFrame>
   );

@@ -7,6 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { CallIcon, MessageIcon } from '@/ui/icons/contactIcons';
 import { type IconProps, UserProfileEmailIcon } from '@/ui/icons/icons';
 import { IndentedDivider } from '@/ui/lists/dividers';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 import { MapButton } from '@/ui/navigation/MapButton';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -37,9 +38,11 @@ export function PublicContactTab({ member, color }: Props) {
     <PreviewPage>
       {phones.length > 0 ? (
         <PreviewSection title={t('public-user-profile.phone')}>
-          {phones.map((phone, index) => (
-            <MobilePreview key={index} phone={phone} color={color} />
-          ))}
+          <GrowingList>
+            {phones.map((phone, index) => (
+              <MobilePreview key={index} phone={phone} color={color} />
+            ))}
+          </GrowingList>
         </PreviewSection>
       ) : null}
       <PreviewSection title={t('public-user-profile.email')}>

@@ -11,6 +11,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Tag } from '@/ui/choices/Tag';
 import { startDownload } from '@/ui/files/startDownload';
 import { icon, line } from '@/ui/icons/icons';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { Member } from '@/ui/members/Member';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -68,9 +69,11 @@ export const PublicProfileTab = observer(function PublicProfileTab({ member, col
               noValue
             ) : (
               <View style={styles.row}>
-                {labels.map((label) => (
-                  <Tag key={label} label={label} />
-                ))}
+                <GrowingList>
+                  {labels.map((label) => (
+                    <Tag key={label} label={label} />
+                  ))}
+                </GrowingList>
               </View>
             )}
           </PreviewSection>

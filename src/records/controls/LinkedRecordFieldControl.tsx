@@ -11,6 +11,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { openRecordOf } from '@/ui/navigation/openRecordOf';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -96,35 +97,39 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
       {hasRecords ? null : <RecordPlaceholder />}
       {hasRecords && hasPills ? (
         <View style={styles.pills}>
-          {records.map((record) => (
-            <LinkedRecordPill
-              key={record.id}
-              record={record}
-              onPress={() => openRecord(record)}
-              onRemove={editable ? () => unlink(record) : undefined}
-            />
-          ))}
+          <GrowingList>
+            {records.map((record) => (
+              <LinkedRecordPill
+                key={record.id}
+                record={record}
+                onPress={() => openRecord(record)}
+                onRemove={editable ? () => unlink(record) : undefined}
+              />
+            ))}
+          </GrowingList>
         </View>
       ) : null}
       {hasRecords && !hasPills ? (
         <View style={styles.cards}>
-          {records.map((record) => (
-            <SwipeableLinkedRecordCard
-              key={record.id}
-              record={record}
-              variant={format}
-              visibleFields={getCardFields(
-                field.params.visible_fields,
-                applicationListStore.findApplication(linkedApplicationId)?.structure,
-              )}
-              canUnlink={editable}
-              onPress={() => openRecord(record)}
-              onUnlink={() => unlink(record)}
-              onMore={() =>
-                recordStore.setRecordEditModalData(modalKey, Modal.recordsToLinkMoreModal, field, record.id)
-              }
-            />
-          ))}
+          <GrowingList>
+            {records.map((record) => (
+              <SwipeableLinkedRecordCard
+                key={record.id}
+                record={record}
+                variant={format}
+                visibleFields={getCardFields(
+                  field.params.visible_fields,
+                  applicationListStore.findApplication(linkedApplicationId)?.structure,
+                )}
+                canUnlink={editable}
+                onPress={() => openRecord(record)}
+                onUnlink={() => unlink(record)}
+                onMore={() =>
+                  recordStore.setRecordEditModalData(modalKey, Modal.recordsToLinkMoreModal, field, record.id)
+                }
+              />
+            ))}
+          </GrowingList>
         </View>
       ) : null}
     </FieldWrapper>
