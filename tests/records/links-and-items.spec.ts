@@ -105,14 +105,15 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
   const item = page.getByTestId('sub-item-edit');
   await expect(item.getByText('Item 4')).toBeVisible();
   await item.getByText('Name', { exact: true }).click();
-  await page.getByTestId('textfield-modal-input').fill('Invitation');
+  await page.getByTestId('textfield-modal-input').pressSequentially('Invitation ');
   await page.getByTestId('textfield-modal-input').press('Enter');
   await item.getByText('Add', { exact: true }).click();
   await expect(rows).toHaveCount(3);
 
   await rows.first().click();
   await item.getByText('Pages', { exact: true }).click();
-  await page.getByRole('textbox', { name: 'Pages' }).fill('14');
+  await page.getByRole('textbox', { name: 'Pages' }).press('ControlOrMeta+a');
+  await page.getByRole('textbox', { name: 'Pages' }).pressSequentially('1,400 ');
   await form.done();
   await item.getByText('Update', { exact: true }).click();
 
@@ -130,7 +131,7 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
     deliverables: { items: { name: string; pages?: unknown }[]; count: number };
   };
   expect(deliverables.items.map(({ name }) => name)).toEqual(['Slides', 'Handout', 'Invitation']);
-  expect(String(deliverables.items[0]?.pages)).toBe('14');
+  expect(String(deliverables.items[0]?.pages)).toBe('1400');
 });
 
 test('the second click of a double click presses nothing below, but quick clicks in one place all count', async ({
