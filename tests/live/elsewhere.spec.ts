@@ -138,7 +138,7 @@ test('whichever way leads to a record, it has the fields that the platform has',
   }
 });
 
-test('the records of a new table open from My Work and as linked records, and can be linked', async ({
+test('the records of a new table open from My Work, Starred and as linked records, and can be linked', async ({
   page,
   platform,
   signIn,
@@ -164,6 +164,17 @@ test('the records of a new table open from My Work and as linked records, and ca
   await item.click();
   const form = recordForm(page);
   await expect(form.title).toHaveText('Paper Mill Ltd');
+  await page.goBack();
+  await expect(form.fields).toHaveCount(0);
+
+  // A press on it has made the table known, so this is another one.
+  const { id: venues } = await send('POST', 'applications/', { solution: home, name: 'Venues' });
+  const hall = await send('POST', `applications/${venues}/records/`, { title: 'Old Town Hall' });
+  await me.send('POST', 'favorites/user-favorites/add/', { model: 'record', object_id: hall.id });
+  await page.getByRole('tab', { name: 'Starred' }).click();
+  await closeExplanation(page);
+  await page.getByTestId('stared-itemOld Town Hall').click();
+  await expect(form.title).toHaveText('Old Town Hall');
   await page.goBack();
   await expect(form.fields).toHaveCount(0);
 

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { FavoriteService } from '@/api/FavoriteService';
+import { getApplication } from '@/live/loadApplication';
 import { loadFavorites } from '@/live/loadFavorites';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { getReportName } from '@/model/reports/getReportName';
@@ -9,7 +10,7 @@ import { withBusy } from '@/stores/withBusy';
 
 /** Loads the labels of the starred reports and records whenever the tab is opened. */
 export function useStarredEntities() {
-  const { applicationListStore, solutionListStore } = useStores();
+  const { solutionListStore } = useStores();
 
   const [hasFailed, setHasFailed] = useState(false);
   const load = useCallback(() => {
@@ -22,6 +23,10 @@ export function useStarredEntities() {
       setHasFailed(false);
       if (!entities) return;
       const records = (entities.record_list as RecordModel[]).filter((record) => !isRecordDeleted(record));
+      // The records may belong to tables that are newer than this session.
+      const tableIds = new Set(records.map(({ application_id: id }) => id));
+      const tables = await Promise.all([...tableIds].map((id) => getApplication(id).catch(() => undefined)));
+      const solutions = new Map(tables.map((table) => [table?.id, table?.solution]));
       solutionListStore.setEntities([
         ...entities.report_list.map((report) => ({
           id: report.id,
@@ -33,13 +38,13 @@ export function useStarredEntities() {
         ...records.map((record) => ({
           id: record.id,
           label: record.title ?? '',
-          solution: applicationListStore.findApplication(record.application_id)?.solution ?? '',
+          solution: solutions.get(record.application_id) ?? '',
           application: record.application_id,
         })),
       ]);
       solutionListStore.setFavoriteRecords(records);
     });
-  }, [applicationListStore, solutionListStore]);
+  }, [solutionListStore]);
   useFocusEffect(load);
   /** Loads them again; undefined unless loading has failed. */
   return { retry: hasFailed || solutionListStore.haveFavoritesFailed ? load : undefined };
