@@ -258,8 +258,9 @@ const cases: Case[] = [
     ...passwordChange,
     name: 'a password that is changed again',
     async press(page) {
+      // Another one each time.
+      await typePassword(page, `${await page.getByLabel('New password', { exact: true }).inputValue()}5`);
       await page.getByText('Done').click();
-      await typePassword(page, 'Third-1234');
     },
     isRepeatable: true,
   },
