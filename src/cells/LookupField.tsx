@@ -7,6 +7,7 @@ import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
 import { VerticalDivider } from '@/ui/lists/dividers';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { isEmptyValue } from './parts/isEmptyValue';
@@ -50,24 +51,26 @@ const LookupItems = observer(function LookupItems({ target, shownType, ...props 
 
   return (
     <View style={styles.row}>
-      {items.map(({ value, isLast }, index) => (
-        <View key={index} style={styles.item}>
-          {isEmptyLookupItem(value, shownType) ? (
-            <ItemPlaceholder />
-          ) : (
-            <View style={styles.value}>
-              <TargetField
-                fieldValue={value}
-                params={params}
-                editable={editable}
-                recordId={recordId}
-                {...sources}
-              />
-            </View>
-          )}
-          {isLast ? null : <VerticalDivider />}
-        </View>
-      ))}
+      <GrowingList>
+        {items.map(({ value, isLast }, index) => (
+          <View key={index} style={styles.item}>
+            {isEmptyLookupItem(value, shownType) ? (
+              <ItemPlaceholder />
+            ) : (
+              <View style={styles.value}>
+                <TargetField
+                  fieldValue={value}
+                  params={params}
+                  editable={editable}
+                  recordId={recordId}
+                  {...sources}
+                />
+              </View>
+            )}
+            {isLast ? null : <VerticalDivider />}
+          </View>
+        ))}
+      </GrowingList>
     </View>
   );
 });

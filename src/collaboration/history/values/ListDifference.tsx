@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import type { HistoryValueProps } from './HistoryValueProps';
 import { getParams } from './TwoSides';
@@ -23,8 +24,7 @@ export function ChangedItems<Item>({ fieldLabel, removed, added, renderItem }: I
     ));
   return (
     <ValueBlock title={fieldLabel}>
-      {renderBoxes(removed, true)}
-      {renderBoxes(added, false)}
+      <GrowingList>{[...renderBoxes(removed, true), ...renderBoxes(added, false)]}</GrowingList>
     </ValueBlock>
   );
 }
