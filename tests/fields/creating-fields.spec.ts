@@ -69,8 +69,9 @@ test('a refused field keeps the sheet open with all that was typed', async ({ pa
   await page.keyboard.type('Postponed');
   await page.keyboard.press('Enter');
   await expect(added).toHaveValue('');
+  await expect(added).toBeFocused();
 
-  const refusal = { status: 400, body: { detail: 'Not now.' }, delay: 3000 };
+  const refusal = { status: 400, body: { detail: 'Not now.' }, delay: 2000 };
   await platform.control('next', { path: 'add_field_at', ...refusal });
   await save.click();
   await expect(page.getByTestId('logo-spinner')).toHaveCount(1);
