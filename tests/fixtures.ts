@@ -84,6 +84,9 @@ export async function pressToClose(item: Locator) {
   await sheet!.waitForElementState('hidden');
 }
 
+/** Waits until nothing is being saved any more: after a failure, the app still looks whether all is saved. */
+export const finishSaving = (page: Page) => expect(page.getByTestId('logo-spinner')).toHaveCount(0);
+
 /** Presses until the button is gone: after a lost answer, the app may have found out by itself that all is saved. */
 export async function pressUntilGone(button: Locator) {
   await expect(async () => {

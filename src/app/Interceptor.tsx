@@ -42,7 +42,11 @@ export function Interceptor({ children }: { children: ReactNode }) {
       installResponseStep({
         isRetrying,
         goToSignIn: askToSignInAgain,
-        goToWorkspaceList: () => navigate(GeneralScreen.accountList),
+        goToWorkspaceList() {
+          // Its other requests are refused too, which would show the same alert again.
+          getStores().appStore.abortController?.abort();
+          navigate(GeneralScreen.accountList);
+        },
         signOut: () => void signOut(),
         onReconnect: (listener) => reaction(() => getStores().userPreferencesStore.reUDID, listener),
       }),

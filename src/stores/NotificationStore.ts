@@ -17,6 +17,8 @@ export class NotificationStore {
   isMenuModalVisible = false;
   notificationMenu: NotificationMenu | undefined = undefined;
   isLoading = false;
+  /** What the member has deleted here: a response that was on its way may still have it. */
+  private readonly deletedIds = new Set<string>();
   /** Loading failed, so notifications may be missing from the list. */
   hasFailedToLoad = false;
   isBadgeVisible = false;
@@ -56,7 +58,7 @@ export class NotificationStore {
   }
 
   setNotifications(notifications: NotificationModel[]) {
-    this.notifications = notifications;
+    this.notifications = notifications.filter(({ id }) => !this.deletedIds.has(id));
     this.hasFailedToLoad = false;
   }
 
@@ -72,6 +74,7 @@ export class NotificationStore {
   /** Removes and returns them. */
   removeNotifications(ids: readonly string[]): NotificationModel[] {
     const removedIds = new Set(ids);
+    for (const id of ids) this.deletedIds.add(id);
     const removed = this.notifications.filter(({ id }) => removedIds.has(id));
     this.notifications = this.notifications.filter(({ id }) => !removedIds.has(id));
     return removed;
@@ -79,6 +82,7 @@ export class NotificationStore {
 
   /** Puts notifications back that could not be deleted. */
   restoreNotifications(removed: readonly NotificationModel[]) {
+    for (const { id } of removed) this.deletedIds.delete(id);
     const heldIds = new Set(this.notifications.map(({ id }) => id));
     this.notifications = [...this.notifications, ...removed.filter(({ id }) => !heldIds.has(id))];
   }

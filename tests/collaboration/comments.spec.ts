@@ -94,6 +94,7 @@ test('two members talk: mention and assign, react, reply, edit and resolve', asy
   await theirs.item('Tomorrow').getByTestId('comment-menu').click();
   await second.getByText('Edit Reply').click();
   await expect(theirs.text).toHaveText('Tomorrow');
+  await expect(theirs.text).toBeFocused();
   await theirs.text.press('Control+End');
   await theirs.type(' at noon');
   await platform.control('next', { method: 'PATCH', path: 'comments/', status: 400, body: {} });

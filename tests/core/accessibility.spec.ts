@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url';
 import type { Page } from '@playwright/test';
 import { column } from '../fields/helpers';
 import { chooseTable, closeExplanation, expect, openSolution, test } from '../fixtures';
+import { recordForm } from '../records/helpers';
 import { gridRows, openReport, openReportList, openSetting } from '../reports/helpers';
 
 const axe = fileURLToPath(import.meta.resolve('axe-core/axe.min.js'));
@@ -49,8 +50,7 @@ test('the main screens have names and roles for screen readers', async ({ page, 
   await gridRows(page).first().waitFor();
   expect(await findFaults(page), 'table').toEqual([]);
 
-  await gridRows(page).first().click();
-  await page.getByTestId('record-title').waitFor();
+  await recordForm(page).openRecord('Annual report');
   expect(await findFaults(page), 'record').toEqual([]);
   await close();
 

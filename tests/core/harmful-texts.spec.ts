@@ -74,6 +74,7 @@ test('nothing in the texts of members runs or leaves, and their formats stay', a
     await sheet.getByText('Our plan').click();
     const text = sheet.frameLocator('iframe').getByRole('textbox');
     await expect(text).toContainText('The end');
+    await expect(text).toBeFocused();
     await text.press('Control+End');
     await text.pressSequentially(' of it');
     await form.done();

@@ -138,8 +138,11 @@ const typed = (label: string, text: string) => (_page: Page, sheet: Locator) =>
 const chosen =
   (opener: string, texts: string[], isDoneNeeded = false) =>
   async (page: Page, sheet: Locator) => {
+    const dialogs = page.getByRole('dialog');
+    const count = await dialogs.count();
     await sheet.getByTestId(opener).click();
-    const dialog = page.getByRole('dialog').last();
+    await expect(dialogs).toHaveCount(count + 1);
+    const dialog = dialogs.last();
     for (const text of texts) await dialog.getByText(text, { exact: true }).click();
     if (isDoneNeeded) await dialog.getByTestId('right-button-wrapper').click();
   };
@@ -233,6 +236,7 @@ const defaultCases: DefaultCase[] = [
       const editor = page.frameLocator(
         '[data-testid="focused-rich-editor"] iframe, iframe[data-testid="focused-rich-editor"]',
       );
+      await expect(editor.getByRole('textbox')).toBeFocused();
       await editor.getByRole('textbox').pressSequentially('Call back');
     },
     value: { total_items: 1, items: [{ content: { html: expect.stringContaining('Call back') } }] },

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { closeExplanation, expect, test } from '../fixtures.ts';
+import { closeExplanation, expect, finishLoading, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 
 test.use({ viewport: { width: 390, height: 844 } });
@@ -83,6 +83,8 @@ test('the menu of a section leaves others alone, and what the platform refuses i
   await openNotifications(page);
   const badge = page.getByRole('tab', { name: /Notifications/ });
   const sections = page.getByTestId('notification-list').getByRole('heading');
+  await sections.nth(1).waitFor();
+  await finishLoading(page); // A refused change is shown until it is undone, or until a late answer replaces it.
   const [, second] = await sections.allTextContents();
   const more = page.getByTestId('notifications-more');
   await more.nth(1).click();

@@ -83,20 +83,25 @@ test('text typed into a checklist survives a server error', async ({ page, platf
   const editor = page.frameLocator(
     '[data-testid="focused-rich-editor"] iframe, iframe[data-testid="focused-rich-editor"]',
   );
-  await editor.getByRole('textbox').press('End');
-  await editor.getByRole('textbox').pressSequentially(' today');
+  const text = editor.getByRole('textbox');
+  await expect(text).toBeFocused();
+  await text.press('End');
+  await text.pressSequentially(' today');
   // A picker takes the focus, but the text must stay in edit mode.
   await sheet.getByTestId('due-date-button').click();
   await page.getByTestId(/^calendar-day-.*-15$/).click();
   await form.done();
   await sheet.getByText('Add New Item').click();
-  await editor.getByRole('textbox').pressSequentially('Print it');
+  await expect(text).toBeFocused();
+  await text.pressSequentially('Print it');
 
   await platform.control('next', { path: 'editor/serialize', status: 500, times: 20 });
   await form.done();
   await page.getByRole('alertdialog').getByRole('button').last().click();
   await expect(sheet.getByText('Print it')).toBeVisible();
   await platform.control('clear');
+  // It has tried twice, and may say so twice.
+  await page.addLocatorHandler(page.getByRole('alertdialog'), (alert) => alert.getByRole('button').click());
   await pressUntilGone(sheet.getByTestId('RightButton'));
   await form.save.click();
   await expect(form.fields).toBeHidden();

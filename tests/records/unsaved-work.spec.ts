@@ -1,5 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
-import { closeExplanation, expect, openSolutionMenu, pressToClose, pressUntilGone, test } from '../fixtures';
+import {
+  closeExplanation,
+  expect,
+  finishSaving,
+  openSolutionMenu,
+  pressToClose,
+  pressUntilGone,
+  test,
+} from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openSetting } from '../reports/helpers';
 import { findTable, openTable, recordForm } from './helpers';
@@ -210,6 +218,7 @@ for (const [name, { path, leave = pressBeside, enter, next }] of Object.entries(
       await save.click();
       await dialog.getByRole('button').last().click();
       await platform.control('clear');
+      await finishSaving(page);
       await expectEntry();
     }
 
@@ -218,9 +227,9 @@ for (const [name, { path, leave = pressBeside, enter, next }] of Object.entries(
     await dialog.getByRole('button').click();
     await logIn(page, 'demo@kavroplenx.test');
     await expectEntry();
+    if (!next) return pressUntilGone(save);
     await save.click();
-    if (next) await page.getByTestId(next).waitFor();
-    else await expect(save).toBeHidden();
+    await page.getByTestId(next).waitFor();
   });
 }
 

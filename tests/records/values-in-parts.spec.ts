@@ -175,7 +175,8 @@ test('a link in a document asks before it leaves unsaved text, and opens once th
   await page.getByTestId('kavrodoc-field').click();
   const editor = page.getByTestId('kavro-doc-editor-modal').locator('iframe').contentFrame();
   await editor.getByText('The news').waitFor();
-  await editor.locator('[contenteditable]').press('End');
+  await expect(editor.locator('[contenteditable]')).toBeFocused();
+  await page.keyboard.press('End');
   await page.keyboard.type(' are long');
   await editor.getByText('The news').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
