@@ -1,4 +1,5 @@
 import { allCountries } from '@/model/fields/allCountries';
+import { defaultCountryCode } from '@/model/fields/phones';
 import { asList, plainText, textMember } from './readValue';
 
 /** Removes spaces and punctuation, so that only the digits are compared. */
@@ -24,12 +25,16 @@ export function isSomePhoneNumberContains(wanted: unknown, phones: unknown): boo
   return somePhone(wanted, phones, (digits, wantedDigits) => digits.includes(wantedDigits));
 }
 
-const callingCodes = new Map(allCountries.map(({ value, phone }) => [value, phone]));
+/** All of North America has the code 1; what follows it in the list is a part of each number. */
+const callingCodes = new Map(
+  allCountries.map(({ value, phone }) => [value, phone.startsWith('1') ? '1' : phone]),
+);
 
 /** A number as it is stored, as cells show it, and without any blanks. */
 export function getPhoneSpellings(phone: unknown): string[] {
   const number = textMember(phone, 'phone_number');
   const groups = number.match(/\d+/g) ?? [];
-  const code = callingCodes.get(textMember(phone, 'phone_country').toUpperCase());
-  return [number, `+${code} ${groups.join(' ')}`, `+${code}${groups.join('')}`];
+  const country = textMember(phone, 'phone_country') || defaultCountryCode;
+  const code = callingCodes.get(country.toUpperCase());
+  return code ? [number, `+${code} ${groups.join(' ')}`, `+${code}${groups.join('')}`] : [number];
 }
