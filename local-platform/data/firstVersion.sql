@@ -1,4 +1,4 @@
--- A small workspace as the first version has stored it: see data.test.ts.
+-- A small workspace as the first version has stored it: see PlatformData.test.ts.
 CREATE TABLE settings (id TEXT PRIMARY KEY, value TEXT NOT NULL);
 INSERT INTO settings VALUES('version','{"id":"version","value":"cfa15f960754b9834f9c2341a092fe4132bb4a1685620c8a2b13bbee9de8cdfe"}');
 INSERT INTO settings VALUES('token-secret','{"id":"token-secret","value":"secret"}');

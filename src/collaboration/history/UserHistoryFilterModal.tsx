@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { filterMembersByName } from '@/model/people/filterMembersByName';
+import { getShownName } from '@/model/people/getShownName';
 import { useStores } from '@/stores/useStores';
 import { MemberRow } from '@/ui/members/MemberRow';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
@@ -48,7 +48,7 @@ export const UserHistoryFilterModal = observer(function UserHistoryFilterModal({
       title={t('activity-history.filter')}
       items={members}
       keyOf={({ id }) => id}
-      find={filterMembersByName}
+      nameOf={getShownName}
       hasSearch={members.length > MOST_MEMBERS_WITHOUT_SEARCH}
       firstRow={
         <View style={styles.allMembers}>

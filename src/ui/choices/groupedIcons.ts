@@ -1,4 +1,5 @@
 import { createMatcher } from '@/utils/search';
+
 type IconGroupName =
   | 'status'
   | 'progressDot'

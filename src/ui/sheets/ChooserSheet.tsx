@@ -1,8 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { createMatcher } from '@/utils/search';
+import { useLatest } from '@/utils/useLatest';
 import { useSearch } from '@/utils/useSearch';
 import { LoadingSpinner } from '../feedback/LoadingSpinner';
 import { NoSearchResults } from '../feedback/NoSearchResults';
@@ -21,8 +23,8 @@ type Props<Item> = {
   title: string;
   items: Item[];
   keyOf: (item: Item) => string;
-  /** The items that match a search. */
-  find: (items: Item[], query: string) => Item[];
+  /** The text by which a search finds an item. */
+  nameOf: (item: Item) => string;
   /** By default only long lists have a search. */
   hasSearch?: boolean;
   renderItem: (item: Item) => ReactElement;
@@ -60,7 +62,7 @@ function Chooser<Item>({
   title,
   items,
   keyOf,
-  find,
+  nameOf,
   hasSearch = items.length > MOST_ITEMS_WITHOUT_SEARCH,
   renderItem,
   firstRow,
@@ -74,6 +76,14 @@ function Chooser<Item>({
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
   useUnsavedSelection(selection);
+  const getName = useLatest(nameOf);
+  const find = useCallback(
+    (all: Item[], text: string) => {
+      const matches = createMatcher(text);
+      return all.filter((item) => matches(getName.current(item)));
+    },
+    [getName],
+  );
   const [found, query, setQuery] = useSearch(items, '', undefined, find);
   return (
     <>

@@ -7,7 +7,6 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { toggleValue } from '@/utils/lists';
-import { createMatcher } from '@/utils/search';
 import { ChooserRow } from './ChooserRow';
 
 type Props = {
@@ -22,11 +21,6 @@ type Props = {
   /** Receives the ids of the selected records in the order of selection. */
   onChange: (ids: string[]) => void;
   onClose: () => void;
-};
-
-const findRecords = (records: RecordModel[], query: string) => {
-  const matches = createMatcher(query);
-  return records.filter((record) => matches(getTitle(record)));
 };
 
 /** Chooses records of a linked table. */
@@ -54,7 +48,7 @@ export const LinkedRecordsModal = observer(function LinkedRecordsModal({
       title={t('filter.fields.linked-record')}
       items={records}
       keyOf={({ id }) => id}
-      find={findRecords}
+      nameOf={getTitle}
       placeholder={placeholder}
       selection={selected}
       onClose={close}

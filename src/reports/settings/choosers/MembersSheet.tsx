@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
-import { filterMembersByName } from '@/model/people/filterMembersByName';
+import { getShownName } from '@/model/people/getShownName';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
@@ -54,7 +54,7 @@ export function MembersSheet({
       title={t('filter.assign-to')}
       items={members}
       keyOf={keyOf}
-      find={filterMembersByName}
+      nameOf={getShownName}
       hasSearch
       firstRow={
         withCurrentUser ? (

@@ -3,7 +3,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { isArray } from '@/utils/lists';
-import { createMatcher } from '@/utils/search';
 import { ChooserRow } from './ChooserRow';
 
 type Props = {
@@ -19,11 +18,6 @@ type Props = {
   checkMarkColour?: string;
   renderItem: (item: ChoiceModel) => ReactElement;
   headerText?: string;
-};
-
-const findChoices = (choices: ChoiceModel[], query: string) => {
-  const matches = createMatcher(query);
-  return choices.filter(({ label }) => matches(label));
 };
 
 /** Chooses among the choices of a field. */
@@ -47,7 +41,7 @@ export function SelectInputModal({
       title={headerText ?? t(isSingleSelect ? 'filter.single-select' : 'filter.multi-select')}
       items={items}
       keyOf={({ value }) => value}
-      find={findChoices}
+      nameOf={({ label }) => label}
       selection={selectedItems}
       onClose={onClose}
       onDone={onDonePress}

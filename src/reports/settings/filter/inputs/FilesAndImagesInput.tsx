@@ -11,7 +11,6 @@ import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { lookUp } from '@/utils/lookUp';
-import { createMatcher } from '@/utils/search';
 import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
 import { ValueRow } from './ValueRow';
@@ -42,11 +41,7 @@ const useStyles = makeStyles(({ colors }) => ({
   label: { flex: 1, color: colors.texts.regular },
 }));
 
-const keyOf = ({ label }: FileTypeOption) => label;
-const findTypes = (options: FileTypeOption[], query: string) => {
-  const matches = createMatcher(query);
-  return options.filter(({ label }) => matches(label));
-};
+const getLabel = ({ label }: FileTypeOption) => label;
 
 /** A kind of file, or a text to compare the file names with. */
 export function FilesAndImagesInput(props: ValueInputProps) {
@@ -80,8 +75,8 @@ const FilesAndImagesTypeInputModal = observer(function FilesAndImagesTypeInputMo
         isVisible={isChoosing}
         title={t('filter.choose-value')}
         items={options}
-        keyOf={keyOf}
-        find={findTypes}
+        keyOf={getLabel}
+        nameOf={getLabel}
         hasSearch
         onClose={close}
         renderItem={(type) => (
