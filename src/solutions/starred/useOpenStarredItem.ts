@@ -1,32 +1,23 @@
 import { unlessDeleted } from '@/api/api';
 import { SolutionService } from '@/api/SolutionService';
-import { getApplication } from '@/live/loadApplication';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { tellDeleted } from '@/stores/noticeDeleted';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import type { StarredItemModel } from '@/ui/favorites/starredItems';
-import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import { openRecordOf } from '@/ui/navigation/openRecordOf';
 
 export function useOpenStarredItem() {
   const { localStorageStore, solutionListStore } = useStores();
 
-  const openStarredRecord = async ({ id, application: applicationId }: StarredItemModel) => {
-    const record = solutionListStore.favoriteRecords.find((entry) => entry.id === id);
-    const ownApplicationId = record?.application_id ?? applicationId ?? '';
-    // A record can be opened and saved only with its own application.
-    const application = await getApplication(ownApplicationId);
-    const solution = solutionListStore.solutionsById.get(application.solution);
-    if (!solution) return;
-    // The form loads the missing data.
-    openRecordForm(record ?? { id }, application, solution);
-  };
-
   return async (item: StarredItemModel) => {
     const { id, solution, application } = item;
     if (item.isRecord) {
-      await withBusy(() => openStarredRecord(item), { recordId: id });
+      const record = solutionListStore.favoriteRecords.find((entry) => entry.id === id);
+      // A record can be opened and saved only with its own application.
+      const ownApplicationId = record?.application_id ?? application ?? '';
+      await openRecordOf(ownApplicationId, record ?? { id, title: item.label });
       return;
     }
     if (!item.isReport) {
@@ -35,15 +26,15 @@ export function useOpenStarredItem() {
     }
     // Otherwise another view would open without a word.
     const isThere = await withBusy(async () => {
-      const reports = application
-        ? await unlessDeleted((option) => SolutionService.getReportsByApplication(application, option))
-        : undefined;
-      return !application || (reports?.some((report) => report.id === id) ?? false);
+      if (!application) return true;
+      const reports = await unlessDeleted((option) =>
+        SolutionService.getReportsByApplication(application, option),
+      );
+      return reports?.some((report) => report.id === id) ?? false;
     });
-    if (!isThere) {
-      if (isThere === false) tellDeleted(item.label);
-      return;
-    }
+    if (isThere === false) tellDeleted(item.label);
+    // Undefined after an error.
+    if (!isThere) return;
     // The solution opens with its last used application: make it the report's, or the report is not found.
     if (application)
       await localStorageStore.setHistoryData(solution.id, application, id).catch(() => undefined);
