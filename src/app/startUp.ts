@@ -1,7 +1,7 @@
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { navigationRef } from '@/navigation/navigationRef';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { keepDoubleClicks } from '@/platform/keepDoubleClicks';
+import { ignoreStrayClicks } from '@/platform/ignoreStrayClicks';
 import { pressByKeys } from '@/platform/pressByKeys';
 import { scrollByWheel } from '@/platform/scrollByWheel';
 import { SolutionsMyWork, SolutionsNotifications } from '@/ui/registers/workspaceParts';
@@ -13,7 +13,7 @@ export function startUp(): void {
   ErrorReportingService.init();
   PushNotificationsService.deleteOldToken().catch(() => undefined); // The next registration tries it again.
   pressByKeys();
-  keepDoubleClicks(() => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined));
+  ignoreStrayClicks(() => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined));
   scrollByWheel();
   // A tab may be opened before the later screens have loaded, so these are not in `fillRegisters`.
   SolutionsMyWork.fill(workspace.pick('SolutionsMyWork'));

@@ -12,7 +12,7 @@ function layerOf(target: EventTarget | null, getScreen: GetScreen): Element | st
  *
  * @param getScreen returns the key of the current screen
  */
-export function keepDoubleClicks(getScreen: GetScreen): void {
+export function ignoreStrayClicks(getScreen: GetScreen): void {
   let pressedLayer: Element | string | undefined;
   document.addEventListener(
     'click',

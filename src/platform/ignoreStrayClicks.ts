@@ -1,0 +1,2 @@
+/** Does nothing on devices: there, sheets take no presses while they move. */
+export function ignoreStrayClicks(_getScreen: () => string | undefined): void {}

@@ -1,2 +1,0 @@
-/** Does nothing on devices: there, sheets take no presses while they move. */
-export function keepDoubleClicks(_getScreen: () => string | undefined): void {}
