@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, homeTab, test } from '../fixtures';
+import { expect, homeTab, openSolution, test } from '../fixtures';
 import { recordForm } from '../records/helpers';
 import { gridRows, openTable } from '../reports/helpers';
 
@@ -116,6 +116,16 @@ test('a reload comes back to the open table and record, and to Home from there',
   await page.goBack();
   await homeTab(page).waitFor();
   expect(new URL(page.url()).pathname).toBe('/');
+});
+
+test('a reload comes back to a solution that is still loading', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await platform.control('next', { path: 'applications/', times: 20, delay: 15_000 });
+  await openSolution(page);
+  await expect(page).toHaveURL(/\/solution\//);
+  await platform.control('clear');
+  await page.reload();
+  await gridRows(page).first().waitFor();
 });
 
 test('a screen reader gets names, and a keyboard goes through the rows with the arrow keys', async ({

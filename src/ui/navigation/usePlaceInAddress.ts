@@ -17,13 +17,16 @@ export function usePlaceInAddress(recordId?: string): void {
   const { currentReport } = useCurrentSolution();
   const isPreview = useIsViewOnly();
 
-  const place = [accountStore.accountId, AppLinkType.solution, currentSolution.id, currentApplication.id];
+  // The solution at once: the member may reload the page because its table is slow.
+  const place = [accountStore.accountId, AppLinkType.solution, currentSolution.id];
+  const isKnown = !isPreview && place.every(Boolean);
+  if (currentApplication.id) place.push(currentApplication.id);
   // A linked record is in another application than the report.
   if (currentReport.id && currentReport.application === currentApplication.id) {
     place.push(currentReport.id, reportStore.getReportView(currentReport.id));
   }
-  const isComplete = !isPreview && place.every(Boolean);
-  const path = isComplete ? `/${place.join('/')}${recordId ? `?editRecord=${recordId}` : ''}` : '/';
+  const query = recordId && currentApplication.id ? `?editRecord=${recordId}` : '';
+  const path = isKnown ? `/${place.join('/')}${query}` : '/';
 
   useFocusEffect(useCallback(() => pageAddress.show(path), [path]));
   useEffect(() => () => pageAddress.show('/'), []);
