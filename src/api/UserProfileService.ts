@@ -101,8 +101,8 @@ export class UserProfileService {
     return raw ? profile : sanitizeUserData(profile);
   }
 
-  static async patch(changes: Record<string, unknown>) {
-    const { data } = await api.patch(Endpoint.USER_PROFILE, changes);
+  static async patch(changes: Record<string, unknown>, alerts?: AlertOption) {
+    const { data } = await api.patch(Endpoint.USER_PROFILE, changes, alerts);
     return sanitizeUserData(required(profileRepairs.item(data)));
   }
 

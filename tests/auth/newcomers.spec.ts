@@ -2,6 +2,14 @@ import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, homeTab, PASSWORD, test } from '../fixtures';
 
+// Members cannot change the time zone of their profile, so it has to be right from the start.
+test.use({ timezoneId: 'Asia/Tokyo' });
+
+async function timeZoneOf(platform: { url: string }, email: string) {
+  const member = await TestMember.signedIn(platform as RunningPlatform, email);
+  return (await member.get('users/check_auth/')).user.timezone;
+}
+
 test('a new user signs up and gets a first workspace', async ({ page, platform }) => {
   await page.goto(platform.url);
   await page.getByText('Sign Up').click();
@@ -32,7 +40,7 @@ test('a new user signs up and gets a first workspace', async ({ page, platform }
   await expect(goOn).toBeDisabled();
   await page.getByLabel('Repeat password').click();
   await page.getByLabel('Repeat password').fill(PASSWORD);
-  await goOn.click();
+  await page.keyboard.press('Enter');
 
   await page.getByText('Marketing', { exact: true }).click();
   // A double click must not create two workspaces.
@@ -41,6 +49,7 @@ test('a new user signs up and gets a first workspace', async ({ page, platform }
   await page.getByRole('button', { name: 'Continue' }).press('Enter');
   await expect(homeTab(page)).toBeVisible();
   await expect(page.getByText('Paper Boats')).toBeVisible();
+  expect(await timeZoneOf(platform, 'new.person@example.com')).toBe('Asia/Tokyo');
 });
 
 test('a sign-up that was finished elsewhere goes on with its password', async ({ page, platform }) => {
@@ -91,11 +100,12 @@ test('an invited newcomer makes a profile and joins, which who invited them sees
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByLabel('New password').fill(PASSWORD);
   await page.getByLabel('Repeat password').fill(PASSWORD);
-  await page.getByRole('button', { name: 'Join' }).click();
+  await page.keyboard.press('Enter');
   await expect(homeTab(page)).toBeVisible();
   await expect(page.getByText('Northstar Studio')).toBeVisible();
   const news = inviter.getByText('Ines Duarte (invited@kavroplenx.test) has accepted your invitation.');
   await expect(news).toBeVisible();
+  expect(await timeZoneOf(platform, 'invited@kavroplenx.test')).toBe('Asia/Tokyo');
 });
 
 test('an invited member with an account joins by password', async ({ page, platform }) => {

@@ -1,3 +1,4 @@
+import { quietly } from '@/api/api';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { UserProfileService } from '@/api/UserProfileService';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
@@ -68,6 +69,19 @@ export async function setDefaultLanguage(): Promise<void> {
   }
   await i18n.changeLanguage(profile.language ?? '');
   selectPreferences(profile);
+}
+
+/**
+ * Gives newcomers the time zone of their device: their profile has UTC, and the app has no screen to change it.
+ * The request needs their workspace, so that has to be stored already.
+ */
+export async function adoptTimeZone(): Promise<void> {
+  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
+  try {
+    await UserProfileService.patch({ timezone: timeZone }, quietly);
+  } catch (error) {
+    void ErrorReportingService.captureException(error);
+  }
 }
 
 /** Finds the signed-in user among the workspace's members. */

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { ChangeForm } from '@/ui/form-controls/ChangeForm';
 import { StrengthComponent } from '@/ui/form-controls/StrengthComponent';
@@ -9,7 +9,7 @@ import { PasswordField } from './PasswordField';
  * A new password and its confirmation, with the requirements that are not met yet. Must be rendered inside a
  * form.
  */
-export function PasswordPair() {
+export function PasswordPair({ onSubmit }: ComponentProps<typeof ChangeForm>) {
   const { control, getValues, trigger } = useFormContext();
   const newPassword: string = useWatch({ control, name: PasswordField.newPassword }) ?? '';
 
@@ -20,7 +20,7 @@ export function PasswordPair() {
 
   return (
     <>
-      <ChangeForm />
+      <ChangeForm onSubmit={onSubmit} />
       <StrengthComponent value={newPassword} strengthList={strengthTypeList} />
     </>
   );

@@ -2,17 +2,20 @@ import { useEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { AccountEntries } from '@/api/api';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { adoptTimeZone } from '../entry/userProfile';
 import { AuthPage } from '../forms/AuthPage';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
@@ -37,6 +40,8 @@ export function AuthMethod() {
   const form = useForm<Record<string, string>>({ mode: 'all' });
   const acceptance = acceptanceOf(token);
   const enter = async () => {
+    await keyValueStore.setItem(AccountEntries.account, invite.account.slug);
+    await adoptTimeZone();
     await enterWorkspace(invite.account.slug);
     forgetAcceptance(token);
   };
@@ -80,7 +85,7 @@ export function AuthMethod() {
     <FormProvider {...form}>
       <AuthPage>
         <MediumFont style={styles.text}>{t('sign-up.invite.auth-method-description')}</MediumFont>
-        <PasswordPair />
+        <PasswordPair onSubmit={join} />
         <View style={styles.button}>
           <AppButton title={t('common.join')} disabled={!form.formState.isValid} onPress={join} />
         </View>

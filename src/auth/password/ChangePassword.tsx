@@ -99,7 +99,7 @@ export const ChangePassword = observer(function ChangePassword() {
     <FormProvider {...form}>
       <AuthPage>
         <CurrentPasswordForm type={type} onForgot={sendResetLink} />
-        <PasswordPair />
+        <PasswordPair onSubmit={submit} />
       </AuthPage>
     </FormProvider>
   );

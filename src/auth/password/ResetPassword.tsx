@@ -139,7 +139,7 @@ export const ResetPassword = observer(function ResetPassword() {
       >
         {should_change_password ? <ExpiryMessage {...params} /> : null}
         <ResetTitle text={t('user-password.reset-password.title')} />
-        <PasswordPair />
+        <PasswordPair onSubmit={submit} />
       </AuthPage>
     </FormProvider>
   );

@@ -40,7 +40,7 @@ export function CreateAccount() {
         <PageTitle title={t('sign-up.setup-account.title')}>
           {t('sign-up.create-account.description')}
         </PageTitle>
-        <SetupAccountBody fieldNames={[SignUpField.accountName]} isSocialSetup />
+        <SetupAccountBody fieldNames={[SignUpField.accountName]} isSocialSetup onSubmit={submit} />
       </AuthPage>
     </FormProvider>
   );

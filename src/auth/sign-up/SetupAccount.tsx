@@ -75,7 +75,7 @@ export function SetupAccount() {
         <PageTitle title={t('sign-up.setup-account.title')}>
           {t(`sign-up.setup-account.${isSocialSetup ? 'social-setup-description' : 'description'}`)}
         </PageTitle>
-        <SetupAccountBody fieldNames={fieldNames} isSocialSetup={isSocialSetup} />
+        <SetupAccountBody fieldNames={fieldNames} isSocialSetup={isSocialSetup} onSubmit={submit} />
       </AuthPage>
     </FormProvider>
   );

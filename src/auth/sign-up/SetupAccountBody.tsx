@@ -1,9 +1,8 @@
 import { useController } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { TextInput } from '@/ui/inputs/TextInput';
-import { makeStyles } from '@/ui/theme/makeStyles';
-import { ExtraSmallFont } from '@/ui/theme/typography';
+import { LabelContainer } from '@/ui/form-controls/formControlParts';
+import { TextInput, type TextInputProps } from '@/ui/inputs/TextInput';
 import { PasswordPair } from '../forms/PasswordPair';
 
 const LONGEST_NAME = 30;
@@ -11,23 +10,30 @@ const LONGEST_NAME = 30;
 interface Props {
   fieldNames: readonly string[];
   isSocialSetup?: boolean;
+  /** Called when Enter is pressed in the last field. */
+  onSubmit: () => void;
 }
 
 /** The fields of a setup form. Must be rendered inside a form. */
-export function SetupAccountBody({ fieldNames, isSocialSetup = false }: Props) {
+export function SetupAccountBody({ fieldNames, isSocialSetup = false, onSubmit }: Props) {
   return (
     <>
       {fieldNames.map((name) => (
-        <SetupField key={name} name={name} />
+        <SetupField
+          key={name}
+          name={name}
+          onSubmitEditing={isSocialSetup && name === fieldNames.at(-1) ? onSubmit : undefined}
+        />
       ))}
-      {isSocialSetup ? null : <PasswordPair />}
+      {isSocialSetup ? null : <PasswordPair onSubmit={onSubmit} />}
     </>
   );
 }
 
-function SetupField({ name }: { name: string }) {
+type SetupFieldProps = { name: string } & Pick<TextInputProps, 'onSubmitEditing'>;
+
+function SetupField({ name, onSubmitEditing }: SetupFieldProps) {
   const { t } = useTranslation();
-  const styles = useStyles();
   const title = t(`sign-up.setup-account.${name}`);
   const { field, fieldState } = useController({
     name,
@@ -36,8 +42,8 @@ function SetupField({ name }: { name: string }) {
     },
   });
   return (
-    <View style={styles.field}>
-      <ExtraSmallFont style={styles.title}>{title}</ExtraSmallFont>
+    <View>
+      <LabelContainer fieldName={title} editField smallSize />
       <TextInput
         testID={`${name}-input`}
         accessibilityLabel={title}
@@ -46,6 +52,7 @@ function SetupField({ name }: { name: string }) {
         value={field.value}
         onChangeText={field.onChange}
         onBlur={field.onBlur}
+        onSubmitEditing={onSubmitEditing}
         maxLength={LONGEST_NAME}
         disabledLengthContainer
         isError={fieldState.error !== undefined}
@@ -54,8 +61,3 @@ function SetupField({ name }: { name: string }) {
     </View>
   );
 }
-
-const useStyles = makeStyles(({ colors, text }) => ({
-  field: { marginTop: 16 },
-  title: { fontFamily: text.family.medium, textTransform: 'uppercase', color: colors.texts.labelGray },
-}));

@@ -31,13 +31,19 @@ const formFields: FormControlItem[] = [
   },
 ];
 
+interface Props {
+  /** Called when Enter is pressed in the last field. */
+  onSubmit?: () => void;
+}
+
 /** The fields of every form that sets a password. Must be rendered inside a form. */
-export function ChangeForm() {
+export function ChangeForm({ onSubmit }: Props) {
   const { t } = useTranslation();
   return formFields.map((item) => (
     <FormControls
       key={item.name}
       item={{ ...item, label: t(item.label), placeholder: t(item.placeholder) }}
+      onSubmitEditing={item === formFields.at(-1) ? onSubmit : undefined}
     />
   ));
 }

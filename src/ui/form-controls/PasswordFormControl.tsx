@@ -4,12 +4,14 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { isNumberOrSpecial, isUpperLower } from '@/utils/validators';
 import { Touchable } from '../buttons/Touchable';
 import { EyeIcon } from '../icons/EyeIcon';
-import { TextInput } from '../inputs/TextInput';
+import { TextInput, type TextInputProps } from '../inputs/TextInput';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
 
+type Props = FormControlProps & Pick<TextInputProps, 'onSubmitEditing'>;
+
 /** A masked field. The item's rules are checked in order, and the first error is shown. */
-export function PasswordFormControl({ item }: FormControlProps) {
+export function PasswordFormControl({ item, onSubmitEditing }: Props) {
   const { name, label, placeholder, defaultValue = '', isEditInformation, params = {} } = item;
   const { required, isSmallLabel, validation = {} } = params;
   const { isMinLengthValue, isMaxLengthValue, isUpperLowerValid, isNumberOrSpecialValid, isMatchFieldName } =
@@ -58,6 +60,7 @@ export function PasswordFormControl({ item }: FormControlProps) {
           value={value}
           onChangeText={field.onChange}
           onBlur={field.onBlur}
+          onSubmitEditing={onSubmitEditing}
           secureTextEntry={isHidden}
           autoComplete={name === 'old_password' ? 'current-password' : 'new-password'}
           autoCapitalize="none"
