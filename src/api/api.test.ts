@@ -7,6 +7,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { maskAddress } from '@/platform/maskAddress';
 import { secureStore } from '@/platform/secureStore';
 import { settings } from '@/platform/settings';
+import { delay } from '@/utils/delay';
 import {
   AccessTokenProviderImplementation as tokens,
   IdentityPlatform,
@@ -17,6 +18,7 @@ import { api, quietly } from './api';
 import { path } from './path';
 import { buildFilterFields, query } from './query';
 import { installResponseStep } from './responseStep';
+import { createSendOnce } from './sendOnce';
 
 type Answer = number | { status: number; data: unknown };
 
@@ -136,8 +138,26 @@ test('the alert about the network closes with the outage, unless something could
   expect(titles()).toEqual([]);
 
   await Promise.allSettled([api.get('a/'), api.patch('a/', {})]);
+  await delay(0);
   reconnect();
   expect(titles()).toEqual(['No Internet Connection']);
+});
+
+test.each([
+  { found: 'done', expected: [] },
+  { found: undefined, expected: ['No Internet Connection'] },
+])('after a lost answer, what the platform has done ($found) decides on the alert', async (outcome) => {
+  vi.useFakeTimers();
+  answer(0);
+  const request = {
+    send: async () => (await api.post('a/')).status,
+    findDone: () => delay(1000).then(() => outcome.found as never),
+  };
+  void createSendOnce<object, number>()(request, {}).catch(() => {});
+  await vi.advanceTimersByTimeAsync(900);
+  expect(titles()).toEqual([]);
+  await vi.advanceTimersByTimeAsync(200);
+  expect(titles()).toEqual(outcome.expected);
 });
 
 test('a refused save names the fields and what is wrong with them', async () => {
@@ -211,6 +231,7 @@ test('failed GET requests are retried, but not writes and aborted requests', asy
   expect(titles()).toEqual([]);
 
   await expect(api.post('a/', {})).rejects.toMatchObject({ response: { status: 503 } });
+  await vi.advanceTimersByTimeAsync(0);
   expect(titles()).toEqual(['Server Error']);
 });
 

@@ -10,6 +10,7 @@ import { AccountEntries, api, isDeleted, type RestClient } from './api';
 import { captureErrorRequest } from './captureErrorRequest';
 import { getErrorMessage, getStatusText } from './failureTexts';
 import { handleRejectedInterceptorResponse } from './handleRejectedInterceptorResponse';
+import { unlessDone } from './recoveries';
 
 /** Stands for network errors, which have no status, among the open alerts. */
 const NO_INTERNET_CONNECTION_STATUS_CODE = 499;
@@ -63,7 +64,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
     );
   }
 
-  function tellNetworkFailure({ config }: AxiosError): void {
+  function tellNetworkFailure(isRead = false): void {
     const close = showAlert(NO_INTERNET_CONNECTION_STATUS_CODE, {
       title: i18n.t('common.no-network'),
       message: i18n.t('common.no-network-description'),
@@ -75,7 +76,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
       };
     }
     // What could not be loaded is loaded again. What could not be saved is not: the member has to read that.
-    if (!config?.isLoad && config?.method?.toUpperCase() !== 'GET') closeNetworkAlert = undefined;
+    if (!isRead) closeNetworkAlert = undefined;
   }
 
   function forgetWorkspace(key: number): void {
@@ -140,15 +141,17 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
       if (status === 401 && isOfMember(failure)) signInAgain(failure);
       throw failure;
     }
+    const isRead = failure.config?.isLoad || failure.config?.method?.toUpperCase() === 'GET';
+    const tell = (show: () => void) => (isRead ? show() : void unlessDone(failure, show));
     if (typeof status !== 'number') {
-      tellNetworkFailure(failure);
+      tell(() => tellNetworkFailure(isRead));
     } else if (status === 401) {
       signInAgain(failure);
     } else if (status >= 400 && status < 500) {
       refuse(failure, status);
     } else if (status === 0 || (status >= 500 && status < 600)) {
       const showServerAlert = () =>
-        showAlert(status, { title: i18n.t('progress.server-error-dialog-title') });
+        tell(() => showAlert(status, { title: i18n.t('progress.server-error-dialog-title') }));
       if (options.isRetrying) return handleRejectedInterceptorResponse(failure, showServerAlert);
       showServerAlert();
     } else {

@@ -2,6 +2,7 @@ import { isAxiosError } from 'axios';
 import { getChanges } from '@/utils/getChanges';
 import { type AlertOption, quietly } from './api';
 import { isServiceFailure } from './isServiceFailure';
+import { noteCheck } from './recoveries';
 
 /** A request that must not be carried out twice, such as one that creates, copies or joins something. */
 export interface OnceRequest<Values extends object, Result, Before = undefined> {
@@ -72,7 +73,8 @@ export function createSendOnce<Values extends object, Result, Before = undefined
         throw error;
       }
       // Often the connection is back already. Otherwise the next attempt looks again.
-      const done = await request.findDone(values, before, quietly).catch(() => undefined);
+      const check = request.findDone(values, before, quietly).catch(() => undefined);
+      const done = await noteCheck(error, check);
       if (done === undefined) throw error;
       return finish(done);
     }
