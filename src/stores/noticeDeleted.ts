@@ -20,6 +20,9 @@ export function tellDeleted(name: string): void {
   Alert.alert(i18n.t('common.warning'), text, [close]);
 }
 
+/** The ids of what the member has deleted or moved, also in an attempt whose answer was lost: they know already. */
+export const ownRemovals = new Set<string>();
+
 /** The same for a failed change. Returns false for other errors. */
 export function noticeDeleted(error: unknown): error is DeletedError {
   if (!(error instanceof DeletedError)) return false;

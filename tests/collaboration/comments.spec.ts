@@ -136,6 +136,10 @@ test('a link leads to a resolved comment, and to a reply in its thread', async (
   await page.goto(`${link}&comment=${reply.id}`);
   await expect(page.getByTestId('comment-thread')).toContainText('Remark 30');
   await expect(page.getByText('An answer')).toBeInViewport();
+
+  await send('DELETE', `comments/${sent[2]?.id}/`);
+  await page.goto(`${link}&comment=${sent[2]?.id}`);
+  await expect(page.getByRole('alertdialog')).toContainText('the requested content has been deleted');
 });
 
 test('changes by others do not move what is being read', async ({ page, platform, signIn }) => {

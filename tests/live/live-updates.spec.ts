@@ -55,6 +55,8 @@ test('tables and records follow what a colleague does', async ({ page, platform,
   await expect(row(page, 'Aaa harbour chart')).toHaveCount(0);
 
   await send('DELETE', `applications/${(await table('Projects')).id}/`);
+  await expect(page.getByRole('alertdialog')).toContainText('Projects is no longer available');
+  await page.getByRole('alertdialog').getByRole('button').click();
   await expect(page.getByText('All Tasks')).toBeVisible();
   await expect(row(page, 'Draft the sitemap').first()).toBeVisible();
 });

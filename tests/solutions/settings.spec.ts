@@ -308,6 +308,7 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
   await expect(page.getByText('will be automatically converted to text fields')).toBeVisible();
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
   await expect(tables(page)).toHaveText(['Clients', 'To Do']);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await page.getByTestId('applications-list').getByText('Done').click();
   // Its tasks still name it, as a text.
   await expect(page.getByRole('rowheader', { name: 'Annual report' })).toHaveCount(0);

@@ -7,6 +7,7 @@ import type { CommentModel } from '@/model/records/CommentModel';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { CommentScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
+import { tellDeleted } from '@/stores/noticeDeleted';
 import { useStores } from '@/stores/useStores';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -46,6 +47,7 @@ export const CommentList = observer(function CommentList(props: Props) {
     if (isReplies || !commentId || first.comments.some(({ id }) => id === commentId)) return;
     const parent = first.comments.find(({ replies }) => replies?.some(({ id }) => id === commentId));
     if (parent) navigation.navigate(CommentScreens.threads, { comment: parent, commentId });
+    else tellDeleted('');
     // Only when the list opens.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);

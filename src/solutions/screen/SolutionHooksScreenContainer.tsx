@@ -15,7 +15,7 @@ import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
-import { tellDeleted } from '@/stores/noticeDeleted';
+import { ownRemovals, tellDeleted } from '@/stores/noticeDeleted';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -99,7 +99,7 @@ function useSolutionStatusBar() {
   useFocusEffect(useCallback(() => statusBar.setBackgroundColor(color), [color]));
 }
 
-/** When the open table is deleted by someone else, switches to the first remaining one, or says that there is none. */
+/** When the open table is deleted by someone else, says so and switches to the first remaining one, if there is one. */
 function useLeaveDeletedApplication() {
   const { applicationListStore, solutionApplicationListStore, solutionListStore, solutionStore } =
     useStores();
@@ -114,10 +114,19 @@ function useLeaveDeletedApplication() {
     !nextId &&
     solutionListStore.solutionsById.has(solutionId) &&
     solutionApplicationListStore.dictionary.has(solutionId);
-  const leave = useLatest(switchApplication);
+  const lastName = useRef('');
+  const name = applicationListStore.applications.get(applicationId)?.name;
+  useEffect(() => {
+    if (name) lastName.current = name;
+  }, [name]);
+  const leave = useLatest((id: string) => {
+    // Empty when the solution has been opened on a table that was gone already.
+    if (lastName.current && !ownRemovals.has(applicationId)) tellDeleted(lastName.current);
+    void switchApplication(id);
+  });
   const tellNoTables = useLatest(useTellNoTables());
   useEffect(() => {
-    if (nextId) void leave.current(nextId);
+    if (nextId) leave.current(nextId);
     else if (isEmpty) tellNoTables.current();
   }, [nextId, isEmpty, leave, tellNoTables]);
 }

@@ -2,6 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { ApplicationService } from '@/api/ApplicationService';
 import { sendOnce } from '@/api/sendOnce';
 import { SolutionScreens } from '@/navigation/routes';
+import { ownRemovals } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -19,6 +20,7 @@ export function useMoveApplication() {
     withBusy(() =>
       saveAndClose(
         async () => {
+          ownRemovals.add(id);
           await sendOnce(
             `move of application ${id}`,
             {
