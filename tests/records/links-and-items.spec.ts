@@ -204,6 +204,19 @@ test('a column is sorted for everybody', async ({ page, platform, signIn }) => {
   await expect(page.getByTestId('select-item')).toHaveText('State');
 });
 
+test('the header of sub-items adds no item for members without its menu', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page, 'marcus.okafor@kavroplenx.test');
+  await openTask(page, platform.url, [{ id: 'a'.repeat(24), name: 'Slides', pages: 12 }]);
+  await finishLoading(page);
+  await page.getByTestId('sub-items-column-pages').click();
+  await page.getByText('Slides', { exact: true }).click();
+  await expect(page.getByTestId('sub-item-edit')).toContainText('Slides');
+});
+
 test('sections and fields are arranged for everybody', async ({ page, signIn }) => {
   await signIn(page);
   await openTable(page, 'Clients');

@@ -1,4 +1,4 @@
-import { chooseTable, expect, pressUntilGone, test } from '../fixtures';
+import { chooseTable, expect, finishSaving, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges, reloadTable } from './helpers';
 
 test('ratings, phones and user names are edited and kept', async ({ page, platform, signIn }) => {
@@ -99,10 +99,11 @@ test('text typed into a checklist survives a server error', async ({ page, platf
   await form.done();
   await page.getByRole('alertdialog').getByRole('button').last().click();
   await expect(sheet.getByText('Print it')).toBeVisible();
+  // One press tries once, and says so once.
+  await finishSaving(page);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await platform.control('clear');
-  // It has tried twice, and may say so twice.
-  await page.addLocatorHandler(page.getByRole('alertdialog'), (alert) => alert.getByRole('button').click());
-  await pressUntilGone(sheet.getByTestId('RightButton'));
+  await form.done();
   await form.save.click();
   await expect(form.fields).toBeHidden();
 

@@ -21,7 +21,8 @@ import { FieldWrapper } from './parts/FieldWrapper';
 const useStyles = makeStyles(() => ({
   error: { alignSelf: 'flex-start', paddingTop: 8, paddingBottom: 12, paddingHorizontal: 16 },
   list: { flexGrow: 0 },
-  content: { alignItems: 'center', paddingTop: 8 },
+  // The height of a line: the dash for an empty value would be cut off.
+  content: { alignItems: 'center', minHeight: 24, paddingTop: 8 },
   downwards: { alignItems: 'stretch' },
 }));
 

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import { keepClicks } from '@/ui/buttons/keepClicks';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownIcon, ArrowUpIcon } from '@/ui/icons/icons';
 import { ExtraSmallFont } from '@/ui/theme/typography';
@@ -21,7 +22,8 @@ export function SubItemsHeader({ columns, rules, onPress }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   return (
-    <View style={styles.header}>
+    // Around it, a press adds an item. Here it must not, also while the columns have no menu.
+    <View onStartShouldSetResponder={() => true} {...keepClicks} style={styles.header}>
       {columns.map((column) => {
         const level = rules.findIndex((rule) => rule.field === column.slug);
         const Arrow = rules[level]?.direction === SortDirection.desc ? ArrowDownIcon : ArrowUpIcon;

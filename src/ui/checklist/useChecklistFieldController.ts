@@ -18,7 +18,7 @@ export function useChecklistFieldController(
 ) {
   const [texts, setTexts] = useState<Texts>(new Map());
   // Responses arrive while other items change: merge each into the latest list, not into a stale one.
-  const latest = useRef({ value, texts, requests: new Set<Promise<void>>() });
+  const latest = useRef({ value, texts, requests: new Map<string, Promise<void>>() });
   useEffect(() => {
     latest.current.value = value;
   }, [value]);
@@ -47,8 +47,10 @@ export function useChecklistFieldController(
   };
   const startSerializing = (id: string) => {
     const { requests } = latest.current;
-    const request = serialize(id).finally(() => requests.delete(request));
-    requests.add(request);
+    const request = serialize(id).finally(() => {
+      if (requests.get(id) === request) requests.delete(id);
+    });
+    requests.set(id, request);
   };
   const onItemDelete = ({ id }: ChecklistItem) => {
     keepText(id);
@@ -83,13 +85,12 @@ export function useChecklistFieldController(
     },
 
     /**
-     * Waits until every text has its HTML and returns the value; undefined when a conversion failed, even
-     * after a retry.
+     * Waits until every text has its HTML and returns the value; undefined when a conversion failed. One that is running
+     * is not tried again: the member would read its alert twice.
      */
     async settle(): Promise<ChecklistValue | undefined> {
       const { current } = latest;
-      await Promise.all(current.requests);
-      await Promise.all([...current.texts.keys()].map(serialize));
+      await Promise.all([...current.texts.keys()].map((id) => current.requests.get(id) ?? serialize(id)));
       return current.texts.size === 0 ? current.value : undefined;
     },
   };

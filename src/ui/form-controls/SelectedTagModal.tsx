@@ -10,6 +10,7 @@ import { TagInput } from '../inputs/TagInput';
 import { CheckListItem } from '../lists/CheckListItem';
 import { ChoiceSheet } from '../sheets/ChoiceSheet';
 import { useTheme } from '../theme/useTheme';
+import { TagsLeft } from './TagsLeft';
 
 type Props = {
   isVisible: boolean;
@@ -68,6 +69,9 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
       search={{ query, setQuery, placeholder: t('field-types.tag.search-tag') }}
       tabletHeight={560}
     >
+      <View style={{ paddingHorizontal: 16, paddingTop: 8 }}>
+        <TagsLeft count={chosen.length} limit={limit} label={label} />
+      </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 16 }}>
         {isNothingFound && searched ? (
           <View style={{ marginBottom: 24 }}>

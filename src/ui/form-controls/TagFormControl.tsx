@@ -2,25 +2,22 @@ import { useEffect, useState } from 'react';
 import { useController } from 'react-hook-form';
 import { View } from 'react-native';
 import { UserProfileService } from '@/api/UserProfileService';
-import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { AddItemButton } from '../buttons/AddItemButton';
 import { Tag } from '../choices/Tag';
 import { useModalState } from '../hooks/useModalState';
-import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
-import { ExtraSmallFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer } from './formControlParts';
 import { SelectedTagModal } from './SelectedTagModal';
+import { TagsLeft } from './TagsLeft';
 
 const DEFAULT_LIMIT = 12;
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(() => ({
   tags: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8, marginBottom: 10 },
   tag: { maxWidth: '100%', marginBottom: 4 },
-  help: { marginVertical: 6, color: withAlpha(colors.texts.labelGray, 0.92) },
 }));
 
 /** A few free-form tags of a member, such as hobbies. */
@@ -28,7 +25,6 @@ export function TagFormControl({ item }: FormControlProps) {
   const { name, label = '', placeholder = '', defaultValue = [], isEditInformation, params = {} } = item;
   const { selectedLimit: limit = DEFAULT_LIMIT, isSmallLabel } = params;
   const styles = useStyles();
-  const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { field } = useController({ name, defaultValue });
   const [choices, setChoices] = useState<string[]>([]);
@@ -70,12 +66,7 @@ export function TagFormControl({ item }: FormControlProps) {
             color={isFull ? colors.texts.gray : colors.texts.link}
             onPress={() => setIsSheetOpen(true)}
           />
-          <ExtraSmallFont style={styles.help}>
-            {t(`personal-information.tabs.about-me.${tags.length > 0 ? 'can-add-more' : 'can-add'}`, {
-              count: limit - tags.length,
-              $tags: label,
-            })}
-          </ExtraSmallFont>
+          <TagsLeft count={tags.length} limit={limit} label={label} />
           <SelectedTagModal
             isVisible={isSheetOpen}
             onClose={() => setIsSheetOpen(false)}

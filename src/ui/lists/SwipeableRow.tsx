@@ -3,6 +3,7 @@ import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { Animated, PanResponder, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { isAndroid } from '@/platform/device';
 import { isFocusVisible } from '@/platform/isFocusVisible';
+import { keepClicks } from '../buttons/keepClicks';
 import { getTextColorOn } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useNativeDriver } from '../theme/nativeDriver';
@@ -48,9 +49,6 @@ const useStyles = makeStyles(() => ({
   pressed: { opacity: 0.7 },
   title: { fontWeight: '500', textAlign: 'center' },
 }));
-
-/** In a browser, a drag ends with a click, which would press the parent. */
-const keepClicks = { onClick: (event: { stopPropagation: () => void }) => event.stopPropagation() } as object;
 
 interface Widths {
   start: number;
@@ -141,6 +139,7 @@ export function SwipeableRow({
   return (
     <View
       {...swipe.panHandlers}
+      // A drag ends with one.
       {...keepClicks}
       style={[styles.row, !isInSideScroller && styles.ownSwipes, style]}
     >
