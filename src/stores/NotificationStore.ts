@@ -67,7 +67,9 @@ export class NotificationStore {
   }
 
   addNotification(notification: NotificationModel) {
-    if (this.notifications.some(({ id }) => id === notification.id)) return;
+    const isHeld = this.notifications.some(({ id }) => id === notification.id);
+    // Pushes are applied once more on top of a response that was on its way.
+    if (isHeld || this.deletedIds.has(notification.id)) return;
     this.notifications = [...this.notifications, notification];
   }
 
