@@ -111,6 +111,7 @@ export class NotificationStore {
 
   forgetWorkspace() {
     this.notifications = [];
+    this.deletedIds.clear();
     this.hasFailedToLoad = false;
     this.records = [];
     this.notificationMenu = undefined;

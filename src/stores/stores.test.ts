@@ -1,14 +1,8 @@
-import { autorun, isObservableMap as isMap, isObservableSet as isSet } from 'mobx';
+import { autorun, isObservableMap as isMap, isObservableSet as isSet, runInAction } from 'mobx';
 import { beforeEach, describe, expect, test } from 'vitest';
-import type { FieldLimits } from '@/model/fields/FieldLimits';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
-import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
-import type { MyWorkSettingsModel } from '@/model/inbox/MyWorkSettingsModel';
-import type { CommentModel } from '@/model/records/CommentModel';
 import { initialRecordModalData } from '@/model/records/RecordModalData';
-import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 import type { FolderModel, ReportTreeItem } from '@/model/reports/FolderModel';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
@@ -17,7 +11,6 @@ import { sortByLastAccess } from '@/model/solutions/sortByLastAccess';
 import { StarredModel } from '@/model/solutions/StarredModel';
 import { forgetWorkspace } from './forgetWorkspace';
 import { getStores } from './getStores';
-import type { ReportSpotlights } from './SpotlightItemsStore';
 import { stores } from './stores';
 import { withBusy } from './withBusy';
 
@@ -225,75 +218,71 @@ describe('reports', () => {
   });
 });
 
+/** What the cleared stores keep: it belongs to the device or the signed-in user, or says only how a sheet looks. */
+const keptStates = new Set([
+  'accountStore.accountId',
+  'accountStore.accountList',
+  'dashboardStore.widgetsRegistry',
+  'fieldStore.currentFieldAction',
+  'fieldStore.currentModal',
+  'fieldStore.fieldEditModal',
+  'fieldStore.linkDisplayFormat',
+  'fieldStore.selectedColor',
+  'memberSelectionStore.userFieldEntriesAllowed',
+  'memberStore.currentUserProfileInformation',
+  'memberStore.user',
+  'myWorkSettingsStore.myWorkAssignment',
+  'notificationStore.FCMToken',
+  'reportStore.currentModal',
+  // Emptied by the screen of the solution.
+  'solutionStore.mainSolutionId',
+  'solutionTemplateStore.templateCategories',
+  'solutionTemplateStore.templateGroups',
+  'solutionTemplateStore.templates',
+]);
+
 test('no data of a workspace is left for the next one', () => {
   const left = 'left behind';
-  const record = { id: left, application_id: left };
-  stores.accountStore.setCurrentAccount({ slug: left, name: left, owner: 1 });
-  stores.applicationListStore.setSystemApplications([makeApplication(left)]);
-  stores.solutionApplicationListStore.setAppList(left, []);
-  stores.solutionStore.setEditableApplication(makeApplication(left));
-  stores.solutionTemplateStore.setSolutionTemplateId(left);
-  stores.solutionListStore.setSolutions([makeSolution(left)]);
-  stores.solutionListStore.setRecentSolutions([left]);
-  stores.solutionListStore.setFavoriteRecords([record]);
-  stores.solutionPermissionsStore.setSolutionPermissions(left, defaultSolution.permissions);
-  stores.solutionRecordsStore.setRecords(left, [record]);
-  stores.solutionRecordsStore.setRecordsForReport(left, [record]);
-  stores.memberStore.setCurrentMemberId(left);
-  stores.memberStore.updateOnlineMemberIds([left]);
-  stores.notificationStore.setRecords([record]);
-  stores.reportStore.setCurrentReport(makeReport(left));
-  stores.reportListStore.setReports([makeReport(left)]);
-  stores.reportToEditStore.setReportToEdit(makeReport(left));
-  stores.folderStore.openFolder(left);
-  stores.fromFilterStore.setIsFilterStateUpdated(left, true);
-  stores.findRecordStore.setFindQuery(left, left);
-  stores.highlightedFieldsStore.add(left, left);
-  stores.spotlightItemsStore.set(left, {} as ReportSpotlights);
-  stores.dashboardStore.setWidgetToUpdateAfterDrillIn(left);
-  stores.dashboardTabsStore.setActiveTabId(left);
-  stores.recordStore.setRelatedRecords(left, [record]);
-  stores.recordStore.setBulkRecord(record);
-  stores.recordStore.setRecordModals(left, initialRecordModalData);
-  stores.recordWatchersStore.addWatcher({ id: left } as RecordWatcherModel);
-  stores.activityHistoryStore.setFilterByUser(left);
-  stores.myWorkRecordsStore.setMyWorkRecords([{ id: left } as MyWorkRecordModel]);
-  stores.myWorkSettingsStore.updateMyWorkSettings([{ type: left } as unknown as MyWorkSettingsModel]);
-  stores.tagsStore.setTags([{ id: left, label: left, solution: '', records: [] }]);
-  stores.fieldLimitsStore.setLimits({ [left]: 1 } as unknown as FieldLimits);
-  stores.memberSelectionStore.setSelectedUserFieldValues([left]);
-  stores.ipCountriesStore.setIP({ [left]: left });
-  stores.voteSummaryStore.setVoteModalSummary([{ id: left } as unknown as VoteSummaryMember]);
-  stores.fieldStore.setCurrentFieldSlug(left);
-  stores.commentStore.setComments([{ id: left, record: left } as CommentModel]);
-  stores.commentStore.setEditComment(left);
-  stores.downloadManager.addRequest(
-    { handle: left, file_type: 'document' },
-    {
-      start: () => ({ finished: new Promise(() => {}), cancel: async () => {} }),
-      deleteFile: async () => {},
-    },
-    left,
-  );
+  const states = Object.entries(stores)
+    .filter(([, store]) => 'forgetWorkspace' in store)
+    .flatMap(([name, store]) =>
+      Object.keys(store).map((key) => ({
+        name: `${name}.${key}`,
+        store: store as object as Record<string, unknown>,
+        key,
+      })),
+    );
+  const findHolders = () => states.flatMap(({ name, store, key }) => (holds(store[key], left) ? [name] : []));
 
-  const findHolders = () =>
-    Object.entries(stores).flatMap(([name, store]) => (holds(store, left) ? [name] : []));
+  const filled = states.filter(({ name, store, key }) => !keptStates.has(name) && fill(store, key, left));
+  expect(findHolders()).toEqual(filled.map(({ name }) => name));
   const reads = new AbortController();
   stores.appStore.setAbortController(reads);
-  // Every store that clears something must hold something here.
-  const cleared = Object.entries(stores).filter(([, store]) => 'forgetWorkspace' in store);
-  expect(findHolders()).toEqual(cleared.map(([name]) => name));
   forgetWorkspace();
   expect(reads.signal.aborted).toBe(true);
   expect(findHolders()).toEqual([]);
 });
+
+/** Puts the text where a store can hold data. Returns false for anything else, such as methods and switches. */
+function fill(store: Record<string, unknown>, key: string, text: string): boolean {
+  const value = store[key];
+  if (value instanceof WeakSet || ['boolean', 'function', 'number'].includes(typeof value)) return false;
+  runInAction(() => {
+    if (isMap(value) || value instanceof Map) value.set(text, text);
+    else if (isSet(value) || value instanceof Set) value.add(text);
+    else if (Array.isArray(value)) store[key] = [text];
+    else store[key] = typeof value === 'object' && value ? { [text]: text } : text;
+  });
+  return true;
+}
 
 /** Whether the text occurs anywhere in the value, as a key or a value. */
 function holds(value: unknown, text: string, seen = new Set<unknown>()): boolean {
   if (value === text) return true;
   if (typeof value !== 'object' || value === null || seen.has(value)) return false;
   seen.add(value);
-  const members = isMap(value) || isSet(value) ? [...value.entries()] : Object.entries(value);
+  const isCollection = isMap(value) || isSet(value) || value instanceof Map || value instanceof Set;
+  const members = isCollection ? [...value.entries()] : Object.entries(value);
   return members.flat().some((member) => holds(member, text, seen));
 }
 
