@@ -42,6 +42,10 @@ const forbid = (folder: string, others: string[]): OxlintOverride => ({
                   importNames: ['Modal'],
                   message: 'It turns iPhones upright: use the one of @/platform/Modal.',
                 },
+                {
+                  name: '@shopify/flash-list',
+                  message: 'It mounts all rows on hidden screens of browsers: use @/platform/FlashList.',
+                },
               ],
         patterns: [
           {

@@ -1,4 +1,3 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type RefObject, useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -7,6 +6,7 @@ import type { CommentModel } from '@/model/records/CommentModel';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { CommentScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
+import { FlashList, type FlashListRef } from '@/platform/FlashList';
 import { tellDeleted } from '@/stores/noticeDeleted';
 import { useStores } from '@/stores/useStores';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';

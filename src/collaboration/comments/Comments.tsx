@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { useParams } from '@/navigation/useParams';
+import type { FlashListRef } from '@/platform/FlashList';
 import { useStores } from '@/stores/useStores';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';

@@ -1,9 +1,9 @@
-import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { useParams } from '@/navigation/useParams';
+import type { FlashListRef } from '@/platform/FlashList';
 import { useStores } from '@/stores/useStores';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';

@@ -1,8 +1,8 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { observable, runInAction } from 'mobx';
 import { useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
+import { FlashList, type FlashListRef } from '@/platform/FlashList';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { HistorySection } from './HistorySection';
 

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -9,6 +8,7 @@ import { MyWorkHeaderTypes } from '@/model/inbox/MyWorkHeaderTypes';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
+import { FlashList } from '@/platform/FlashList';
 import { useStores } from '@/stores/useStores';
 import { AddNew, AddNewContainer } from '@/ui/buttons/floatingAddButton';
 import { EmptyListPlaceholder } from '@/ui/feedback/EmptyListPlaceholder';

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
@@ -7,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { MemberDirectoryScreens } from '@/navigation/routes';
+import { FlashList } from '@/platform/FlashList';
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { AddNew, AddNewContainer } from '@/ui/buttons/floatingAddButton';

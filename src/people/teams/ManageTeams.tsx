@@ -1,10 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { renewTeams } from '@/live/loadTeams';
 import { TEAM_NAME_EVERYONE, type TeamModel } from '@/model/people/TeamModel';
+import { FlashList } from '@/platform/FlashList';
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { useStores } from '@/stores/useStores';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { View } from 'react-native';
@@ -6,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
 import { getShownName } from '@/model/people/getShownName';
 import type { MemberModel } from '@/model/people/MemberModel';
+import { FlashList } from '@/platform/FlashList';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowRightIcon } from '@/ui/icons/icons';

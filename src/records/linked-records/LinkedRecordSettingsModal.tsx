@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
@@ -8,6 +7,7 @@ import type { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDispl
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { useParams } from '@/navigation/useParams';
+import { FlashList } from '@/platform/FlashList';
 import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
 import { useFilterNew } from '@/report-engine/useFilterNew';
 import { useSort } from '@/report-engine/useSort';

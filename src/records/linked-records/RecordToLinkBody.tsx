@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { View } from 'react-native';
@@ -7,6 +6,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import { FlashList } from '@/platform/FlashList';
 import { useSort } from '@/report-engine/useSort';
 import { useStores } from '@/stores/useStores';
 import { SearchInput } from '@/ui/inputs/SearchInput';

@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FlashList } from '@/platform/FlashList';
 import { createMatcher } from '@/utils/search';
 import { useLatest } from '@/utils/useLatest';
 import { useSearch } from '@/utils/useSearch';

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useEffect } from 'react';
 import type { CommentModel } from '@/model/records/CommentModel';
+import type { FlashListRef } from '@/platform/FlashList';
 import { useStores } from '@/stores/useStores';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { CommentEditor } from './CommentEditor';

@@ -1,0 +1,1 @@
+export { FlashList, type FlashListRef } from '@shopify/flash-list';
