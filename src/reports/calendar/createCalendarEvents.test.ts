@@ -18,7 +18,13 @@ const structure = [
     slug: 'status',
     label: 'Status',
     field_type: 'statusfield',
-    params: { choices: [{ value: 'open' }, { value: 'done', is_complete: true }] },
+    params: {
+      choices: [
+        { value: 'open' },
+        { value: 'done', is_complete: true },
+        { value: 'declined', is_complete: true },
+      ],
+    },
   },
 ] as unknown as FieldModel[];
 const color = { background: '#3A86FF', font: '#ffffff' };
@@ -81,13 +87,19 @@ test.each([
 test('a due date is complete by its linked status', () => {
   const due = { from_date: none, to_date: plain('2024-05-14') };
   const create = createCalendarEvents([{ slug: 'due', color }], structure);
-  const statuses = [{ value: 'done', updated_on: '2024-05-16T08:00:00Z' }, { value: 'open' }, undefined];
+  const statuses = [
+    { value: 'done', updated_on: '2024-05-16T08:00:00Z' },
+    { value: 'declined' },
+    { value: 'open' },
+    undefined,
+  ];
   const events = create(
     statuses.map((status, index) => record({ id: `r${index}`, due, status })),
     year,
   );
   expect(events.map(({ dueDateStatus }) => dueDateStatus)).toEqual([
     { statusResult: { updated_on: '2024-05-16T08:00:00Z' }, isComplete: true },
+    { statusResult: { updated_on: null }, isComplete: true },
     { statusResult: { updated_on: null }, isComplete: false },
     { statusResult: false, isComplete: false },
   ]);

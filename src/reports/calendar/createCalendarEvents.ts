@@ -1,3 +1,4 @@
+import { getChoice } from '@/fields/choices';
 import type { CalendarEventModel, CalendarEventSource } from '@/fields/dates/CalendarEventModel';
 import { getEvents } from '@/fields/dates/calendarEvents';
 import { readDateRange } from '@/fields/dates/dateRanges';
@@ -18,12 +19,12 @@ function createStatusReader(field: FieldModel, structure: readonly FieldModel[])
   const { linked_field: statusSlug } = field.params;
   const statusField = statusSlug ? structure.find(({ slug }) => slug === statusSlug) : undefined;
   if (!statusField) return undefined;
-  const completing = statusField.params.choices?.find((choice) => choice.is_complete);
   return (record: RecordModel): DueDateStatus => {
     const status = record[statusField.slug];
     return {
       statusResult: status ? { updated_on: textMember(status, 'updated_on') || null } : false,
-      isComplete: completing !== undefined && memberOf(status, 'value') === completing.value,
+      // Several statuses can count as complete, such as "Done" and "Declined".
+      isComplete: getChoice(statusField, memberOf(status, 'value'))?.is_complete === true,
     };
   };
 }
