@@ -1,4 +1,5 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { TagService } from '@/api/TagService';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -42,6 +43,7 @@ beforeEach(() => {
     record('r3', { title: '' }),
     record('r4', { full_name: { sys_root: 'Ann Lee' }, title: 'x' }),
   ]);
+  stores.recordStore.setRecordRelatedRecords([record('r5', { title: 'Linked in the open form' })]);
   stores.fieldsRegistryStore.setFieldsRegistry({
     currencyfield: { currencies: [{ code: 'EUR', sign: '€' }] },
   });
@@ -152,6 +154,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [multipleSelect, 'findValue', ['b', 'a'], 'High Low'],
   [multipleSelect, 'collapsedTitle', ['b'], '_2'],
   [multipleSelect, 'collapsedTitle', ['x'], undefined],
+  [multipleSelect, 'sortValue', ['deleted', 'b'], 2],
 
   [makeField('emailfield'), 'recordTitle', [['a@x', 'b@x'], ['c@x']], 'a@x, b@x, c@x'],
   [makeField('emailfield'), 'groupValue', [], ''],
@@ -238,6 +241,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   ],
 
   [makeField('linkedrecordfield'), 'getStringValue', ['r2', 'gone', 'r1'], 'Beta, Alpha'],
+  [makeField('linkedrecordfield'), 'getStringValue', ['r1', 'r5'], 'Alpha, Linked in the open form'],
   [makeField('linkedrecordfield'), 'sortValue', ['r1', 'r2'], ' alpha beta'],
   [makeField('linkedrecordfield'), 'findValue', ['r3', 'r4'], 'Untitled Record Ann Lee'],
   [makeField('linkedrecordfield'), 'getStringValue', [], '—'],
@@ -263,6 +267,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   // The target type gets the first linked record's value, not the list of all values.
   [lookupOf(singleSelect), 'getStringValue', [['b'], ['a']], 'High'],
   [lookupOf(singleSelect), 'getStringValue', [[]], '—'],
+  [lookupOf(number), 'getStringValue', [0], '0'],
   [lookupOf(multipleSelect), 'getStringValue', [[['b', 'a']], []], 'High, Low'],
   [lookupOf(text), 'findValue', [[], ['b']], 'b'],
   [lookupOf(text), 'groupValue', [['a'], ['b']], 'a'],
@@ -369,6 +374,35 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [formulaOf(number), is_greater_than, 7, 5, true],
 ])('%#: $field_type', (field, comparison, value, wanted, expected) => {
   expect(ask('filterPredicate', field, value, [comparison, wanted])).toBe(expected);
+});
+
+test('a date range sorts by its start', () => {
+  const [start, end] = [{ date: '2024-05-01T00:00:00Z' }, { date: '2024-05-09T00:00:00Z' }];
+  const key = ask('sortValue', makeField('daterangefield'), { from_date: start, to_date: end });
+  expect(Number(key)).toBe(Date.parse(start.date));
+});
+
+test('new records start with the default value of their fields', () => {
+  // These two also have defaults that count from today.
+  const dates: readonly FieldType[] = [FieldType.datefield, FieldType.duedatefield];
+  const types = Object.values(configs).filter(
+    ({ name, hasDefaultTab }) => hasDefaultTab && !dates.includes(name),
+  );
+  for (const { name } of types) {
+    expect(ask('recordTemplate', makeField(name, { default_value: ['x'] }), null), name).toEqual(['x']);
+  }
+  const day = '2024-05-14T00:00:00.000Z';
+  expect(ask('recordTemplate', makeField('duedatefield', { default_value: day }), null)).toMatchObject({
+    to_date: { date: day, include_time: false },
+  });
+});
+
+test('a new tags field keeps the tags of others', async () => {
+  const { fieldStore, solutionStore, tagsStore } = stores;
+  const shared = { id: 't2', label: 'Blue, renamed', solution: '', records: [] };
+  vi.spyOn(TagService, 'getTagsBySolutionId').mockResolvedValue([shared]);
+  await Config('tagsfield').onFieldAdded?.(fieldStore, solutionStore, 's', applicationId);
+  expect(tagsStore.tags.map(({ label }) => label)).toEqual(['Blue, renamed', 'Red']);
 });
 
 describe('every type', () => {

@@ -76,6 +76,17 @@ test('a field counts against the total and its own kinds, and gives them back', 
   expect(fieldLimitsStore.availableFieldLimits).toEqual(plenty);
 });
 
+test('the limits of a table that was left do not replace those of the next one', async () => {
+  const answers: ((limits: AvailableFieldLimits) => void)[] = [];
+  const answer = () => new Promise<AvailableFieldLimits>((resolve) => answers.push(resolve));
+  vi.spyOn(RecordService, 'fetchAvailableFieldLimits').mockImplementation(answer);
+  const loads = [setAvailableLimits('left'), setAvailableLimits('next')];
+  answers[1]!(plenty);
+  answers[0]!({ ...plenty, total: 0 });
+  await Promise.all(loads);
+  expect(fieldLimitsStore.availableFieldLimits).toEqual(plenty);
+});
+
 test("the preview of a template asks for no limits: the table is not the member's", async () => {
   const asked = vi.spyOn(RecordService, 'fetchAvailableFieldLimits').mockResolvedValue(plenty);
   const askedForSubItems = vi

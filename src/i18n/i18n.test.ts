@@ -30,6 +30,11 @@ test.each<[string, Record<string, unknown> | undefined, string]>([
   expect(i18n.t(key, values)).toBe(text);
 });
 
+test('a region has the texts of its language', async () => {
+  await i18n.changeLanguage('de-AT');
+  expect(i18n.t('common.save')).toBe('Speichern');
+});
+
 test('a language without a table shows English and keeps its code', async () => {
   await i18n.changeLanguage('ko');
   expect(i18n.language).toBe('ko');

@@ -18,6 +18,16 @@ test.each([
   expect(createReportTemplate('s1', 'a1', 'grid', labelled(...taken)).label).toBe(label);
 });
 
+test('a new report is the last one of its folder, whatever was deleted from it', () => {
+  const folder = { id: 'f1', label: '', type: 'public', order: 3 } as const;
+  stores.folderStore.setFolders([folder]);
+  const inFolder = (id: string, order: number) => ({ ...defaultReport, id, order, parent_folder: 'f1' });
+  stores.reportListStore.setReports([inFolder('r1', 7), { ...defaultReport, id: 'r2', order: 4 }]);
+  const orderIn = (id?: string) =>
+    createReportTemplate('s1', 'a1', 'grid', [], ReportView.grid, ['title'], id).order;
+  expect([orderIn('f1'), orderIn()]).toEqual([8, 5]);
+});
+
 test('a private report belongs to its member, one in a folder to that folder', () => {
   stores.memberStore.setCurrentMemberId('me');
   const create = (folder?: string) =>

@@ -26,6 +26,7 @@ const candidates: RecordModel[] = [
 
 test.each([
   { comparison: 'has_any_of', edited: [ada], shown: 'ac' },
+  { comparison: 'has_any_of', edited: [ada, { ...ben, application_id: 'others' }], shown: 'ac' },
   { comparison: 'has_any_of', edited: [], shown: 'abcd' }, // a record without links does not restrict the result
   { comparison: 'has_all_of', edited: [ada, ben], shown: 'c' },
   { comparison: 'has_none_of', edited: [ada], shown: 'bd' },
@@ -53,12 +54,15 @@ test.each([
   { condition: { field: 'status', comparison: 'is_completed', value: null }, shown: 'b' },
   { condition: { field: 'address.location_city', comparison: 'is', value: 'Oslo' }, shown: 'a' },
   { condition: { field: 'number', comparison: 'is_greater_than', value: 'abc' }, shown: 'ab' },
+  { condition: { field: 'deleted', comparison: 'is', value: 'x' }, shown: 'ab' },
 ] as const)('offers only records that meet $condition', ({ condition, shown }) => {
   const records: RecordModel[] = [
     { id: 'a', application_id: '', status: { value: 'open' }, address: { location_city: 'Oslo' }, number: 1 },
     { id: 'b', application_id: '', status: { value: 'complete' }, address: null, number: 2 },
   ];
   const related = { ofEditedRecord: [], ofLinkedApplication: [] };
-  const filter = { operator: Operator.And, fields: [condition] };
-  expect(idsOf(filterLinkedRecords(records, filter, tableContext, related))).toBe(shown);
+  for (const operator of Object.values(Operator)) {
+    const filter = { operator, fields: [condition] };
+    expect(idsOf(filterLinkedRecords(records, filter, tableContext, related))).toBe(shown);
+  }
 });

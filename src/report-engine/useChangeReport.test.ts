@@ -17,6 +17,7 @@ import { forgetChanges } from '@/stores/changeStored';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { updateSortWindow } from './sortWindow';
+import { useGroup } from './useGroup';
 import { useNewFilter } from './useNewFilter';
 import { useUpdateGroup } from './useUpdateGroup';
 import { useUpdateSort } from './useUpdateSort';
@@ -29,7 +30,14 @@ const store = (state: ReportState, changes: Partial<ReportModel> = {}) =>
   reportStore.setCurrentReport({ ...defaultReport, id: 'r', owner: 'm1', ...changes, state });
 
 function useWriters() {
-  return { ...useUpdateSort(), ...useUpdateGroup(), ...useNewFilter(), updateWindow: useUpdateWindow() };
+  const { setCollapse } = useGroup();
+  return {
+    ...useUpdateSort(),
+    ...useUpdateGroup(),
+    ...useNewFilter(),
+    updateWindow: useUpdateWindow(),
+    setCollapse,
+  };
 }
 
 function setUp() {
@@ -47,7 +55,10 @@ beforeEach(() => {
   forgetChanges({ key: 'report r' });
   store({});
 });
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  stores.solutionTemplateStore.setSolutionTemplateId('');
+  vi.restoreAllMocks();
+});
 
 test('a change is applied to the settings on the platform, and sends only its own window', async () => {
   const { updateWindow, send, load } = setUp();
@@ -60,6 +71,14 @@ test('a change is applied to the settings on the platform, and sends only its ow
   expect(getState()).toEqual({ groupbyWindow: { collapsed: {} } });
   await saved;
   expect(send.mock.calls).toEqual([[{ state: { groupbyWindow: { group: byTitle, collapsed: {} } } }, 'r']]);
+});
+
+test('folding a group leaves those of other fields folded', async () => {
+  const collapsed = { owner: ['Ann'], title: ['A', 'B'] };
+  store({ groupbyWindow: { group: byTitle, collapsed } });
+  const { setCollapse } = setUp();
+  await setCollapse('title', 'C', false);
+  expect(getState().groupbyWindow?.collapsed).toEqual({ owner: ['Ann'], title: ['A', 'B', 'C'] });
 });
 
 test('sort rules replace a manual order, clearing them does not', () => {
@@ -76,8 +95,10 @@ test('sort rules replace a manual order, clearing them does not', () => {
 test.each([
   { what: 'a locked report', changes: { is_locked: true } },
   { what: "a colleague's shared report", changes: { owner: 'm2' } },
-])('$what changes on this device only', ({ changes }) => {
+  { what: 'a report of a previewed template', changes: {}, template: 't' },
+])('$what changes on this device only', ({ changes, template = '' }) => {
   const { updateSort, send } = setUp();
+  stores.solutionTemplateStore.setSolutionTemplateId(template);
   store({}, changes);
   void updateSort([], byTitle);
   expect(getState().sortWindow?.sort).toEqual(byTitle);
@@ -146,9 +167,11 @@ test('an editor changes nothing before the response, nor after an error, and can
 
 test('a rule whose field somebody has deleted since the editor opened is left out', async () => {
   const { updateGroup, send } = setUp();
-  const edited = [...byTitle, { field: 'deleted', direction: SortDirection.desc }];
+  const byPart = { field: 'title.part', direction: SortDirection.asc };
+  const edited = [...byTitle, { field: 'deleted', direction: SortDirection.desc }, byPart];
   await updateGroup([], edited);
-  expect(send.mock.calls).toEqual([[{ state: { groupbyWindow: { group: byTitle } } }, 'r']]);
+  const group = [...byTitle, byPart];
+  expect(send.mock.calls).toEqual([[{ state: { groupbyWindow: { group } } }, 'r']]);
 });
 
 test('a condition that the member has not touched keeps the value of a colleague', async () => {

@@ -31,6 +31,11 @@ test.each([
     changes: { filterWindow: { new_filters: all(urgent) } },
     asked: { filter: all(urgent) },
   },
+  {
+    what: 'a list whose limit is switched off',
+    params: { ...saved, display_options: { records_limit: { enabled: false, limit: 5 } } },
+    asked: {},
+  },
   { what: 'a limited list', params: { ...saved, display_options }, asked: { limit: 5 } },
   {
     what: 'a limited list that a filter widget narrows',

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { getCopyName, getUniqueApplicationIndex, getUniqueCopyName } from './copyNames';
+import { formatBytes } from './formatBytes';
+import { getChanges } from './getChanges';
+import { layOver } from './layOver';
 import { createArray, isEqual, makeDictionary, upsertArray } from './lists';
 import { capitalizeFirstLetters, getInitials } from './text';
 
@@ -38,6 +41,21 @@ test('texts', () => {
   expect(getInitials('ada', 'lovelace')).toBe('AL');
   expect(getInitials(' ', 'b')).toBe('B');
   expect(getInitials('🦊fox', undefined)).toBe('🦊');
+});
+
+test.each([
+  [0, '0 Bytes'],
+  [1023, '1023 Bytes'],
+  [12_582_912, '12 MB'],
+])('%j bytes are written as %j', (bytes, text) => {
+  expect(formatBytes(bytes)).toBe(text);
+});
+
+test('what was cleared or removed is a change too', () => {
+  const before = { name: 'Ann', about: 'Hello', age: 40 };
+  expect(getChanges(before, { ...before, about: '', age: 0 })).toEqual({ about: '', age: 0 });
+  const stored: object = { ...before, theirs: 1 };
+  expect(layOver(stored, before, { name: 'Ann' })).toEqual({ name: 'Ann', theirs: 1 });
 });
 
 const day = (text: string) => new Date(`${text}T00:00:00.000Z`);

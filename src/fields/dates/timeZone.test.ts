@@ -205,6 +205,7 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
     expect(days(3)).toEqual(['17', '18', '19']);
     expect(days(7, 1)).toEqual(['13', '14', '15', '16', '17', '18', '19']);
     expect(getRelativeTopInDay('2024-05-17T04:00:00Z')).toBe(25);
+    expect(getRelativeTopInDay('2024-05-17T04:36:00Z')).toBe(27.5);
   });
 
   test('events are placed in the member’s time zone', () => {

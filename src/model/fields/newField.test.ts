@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { defaultApplication } from '../solutions/ApplicationModel';
+import { getStructureLayout } from './applicationWithNewField';
 import { FieldType } from './FieldType';
 import {
   generateAppField,
@@ -84,4 +86,30 @@ test('a stored field without a default value gets none when another setting chan
   const config = { name: FieldType.daterangefield, icon: 'icon' };
   const field = migrateAppField('Label', 'slug', undefined, config, { default_value: null, required: true });
   expect(field.params).toEqual({ default_value: null, required: true });
+});
+
+test('a new field stands once in the forms, also when a push has placed it before', () => {
+  const layout = defaultApplication.structure_layout;
+  const application = {
+    ...defaultApplication,
+    structure_layout: {
+      ...layout,
+      fifty_fifty: {
+        rows: [
+          ['a', 'b'],
+          ['c', ''],
+        ],
+        sections: [],
+      },
+      single_column: { rows: ['a', 'b', 'c'], sections: [] },
+    },
+  };
+  const rowsWith = (slug: string, origin?: string) => {
+    const field = { slug, label: '', field_type: FieldType.textfield, params: {} };
+    const { fifty_fifty, single_column } = getStructureLayout(application, field, origin);
+    return [fifty_fifty.rows.join(' '), single_column.rows.join(' ')];
+  };
+  expect(rowsWith('new')).toEqual(['a,b c, new,', 'a b c new']);
+  expect(rowsWith('new', 'b')).toEqual(['a,b new, c,', 'a b new c']);
+  expect(rowsWith('b')).toEqual(['a,b c,', 'a b c']);
 });

@@ -1,7 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import { deepFreeze } from '@/utils/deepFreeze';
+import { DateModes } from '../fields/DateModes';
 import type { FieldModel } from '../fields/FieldModel';
 import { FieldType } from '../fields/FieldType';
+import { Comparisons } from './Comparisons';
+import { dependsOnDay } from './dependsOnDay';
 import {
   getAllParseFields,
   getFieldsWithNestedFieldsDictionary,
@@ -205,4 +208,18 @@ test.each([
   { type: 'view_divider', params: {}, available: true },
 ])('$type with $params can be grouped by: $available', ({ type, params, available }) => {
   expect(isFieldAvailable(makeField('f', type as FieldType, params), ViewControlType.Group)).toBe(available);
+});
+
+test.each([
+  { comparison: Comparisons.is, value: { date_mode: DateModes.today }, isOther: true },
+  { comparison: Comparisons.is, value: { date_mode: DateModes.exact_date }, isOther: false },
+  { comparison: Comparisons.is_not_overdue, value: null, isOther: true },
+  { comparison: Comparisons.is, value: 'today', isOther: false },
+])('tomorrow, other records match $comparison $value: $isOther', ({ comparison, value, isOther }) => {
+  const group = {
+    is_group: true,
+    operator: 'or',
+    conditions: [{ field: 'due', comparison, value }],
+  } as const;
+  expect(dependsOnDay({ conditions: [{ ...group, conditions: [...group.conditions] }] })).toBe(isOther);
 });

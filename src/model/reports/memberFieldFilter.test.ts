@@ -1,7 +1,12 @@
 import { expect, test } from 'vitest';
 import type { FieldModel } from '../fields/FieldModel';
 import type { MemberModel } from '../people/MemberModel';
-import { convertMemberRecordToMemberResponse, filterMemberByFieldSettings } from './memberFieldFilter';
+import {
+  convertMemberRecordToMemberResponse,
+  filterMemberByFieldSettings,
+  isOfferedByField,
+} from './memberFieldFilter';
+import { Operator } from './Operator';
 
 const member: MemberModel = {
   id: 'm1',
@@ -61,4 +66,13 @@ test('conditions combine by the operator', () => {
   expect(isOffered('or', [met!, unmet!])).toBe(true);
   expect(isOffered('and', [])).toBe(true);
   expect(isOffered('or', [])).toBe(false);
+});
+
+test.each([
+  { params: { include_filter: true }, isMet: false },
+  { params: { include_filter: false }, isMet: true }, // switched off, but still stored
+])('a filter with $params offers other members: $isMet', ({ params, isMet }) => {
+  const fields = [{ field: 'role', comparison: 'is', value: '1' }];
+  const field = { params: { ...params, field_filter: { operator: Operator.And, fields } } };
+  expect(isOfferedByField(field, member, teams)).toBe(isMet);
 });

@@ -91,6 +91,22 @@ test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
     logs(log('old', 90)),
     { ...logs(log('old', 90), log('mine'), log('mine')), total_duration: 210 },
   ],
+  // Of one member, on two devices.
+  [
+    'timetrackingfield',
+    {},
+    logs(log('old')),
+    logs(log('old'), { ...log('phone'), date_time: '2026-01-02' }),
+    logs(log('old'), { ...log('tablet'), date_time: '2026-01-03' }),
+    {
+      ...logs(
+        log('old'),
+        { ...log('phone'), date_time: '2026-01-02' },
+        { ...log('tablet'), date_time: '2026-01-03' },
+      ),
+      total_duration: 180,
+    },
+  ],
   [
     'subitemsfield',
     {},

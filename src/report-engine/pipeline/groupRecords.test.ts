@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { stores } from '@/stores/stores';
 import { createRecordGrouping, type GroupLevel } from './groupRecords';
 import { isRecordRow, toGroupRows } from './groupRows';
 import { context, getField, recordsWith } from './testRecords';
@@ -35,6 +36,14 @@ test.each([
   },
 ])('groups by $level.field.slug, $level.direction', ({ level, values, keys }) => {
   expect(keysOf(recordsWith(level.field.slug, ...values), level)).toEqual(keys);
+});
+
+test('records with a tag of the workspace are in its group', () => {
+  const tag = { id: 't1', label: 'Urgent', solution: '', records: [] };
+  stores.tagsStore.setTags([tag]);
+  const field = { ...getField('labels'), field_type: FieldType.tagsfield, params: {} };
+  const records = recordsWith('labels', ['t1'], [], ['t1']);
+  expect(keysOf(records, { field, direction: 'asc' })).toEqual(['(Empty)', 'Urgent']);
 });
 
 test('a collapsed day stays collapsed when another of its records comes first', () => {

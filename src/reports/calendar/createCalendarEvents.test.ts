@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from 'vitest';
+import { isAllDayEvent } from '@/fields/dates/calendarEvents';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -82,6 +83,23 @@ test.each([
   );
   expect(covered).toEqual(days);
   if (from) expect(events[0]?.fromDate.date.toISOString().slice(5, 16)).toBe(from);
+});
+
+const on = (date: string, from?: string) => ({
+  from_date: from ? timed(from) : none,
+  to_date: timed(date),
+});
+
+test.each([
+  { value: { day: timed('2024-05-14T09:00:00Z') }, isAllDay: false },
+  { value: { day: plain('2024-05-14') }, isAllDay: true },
+  { value: { due: on('2024-05-14T09:00:00Z') }, isAllDay: false },
+  { value: { due: on('2024-05-14T09:00:00Z', '2024-05-13T09:00:00Z') }, isAllDay: true }, // over several days
+  { value: { stay: on('2024-05-14T09:00:00Z', '2024-05-14T08:00:00Z') }, isAllDay: false },
+  { value: { made: { on: '2024-05-14T09:00:00Z' } }, isAllDay: true },
+])('$value stands above the hours: $isAllDay', ({ value, isAllDay }) => {
+  const [event] = createCalendarEvents(entries, structure)([record(value)], year);
+  expect(event && isAllDayEvent(event.fieldType, event.fromDate, event.toDate)).toBe(isAllDay);
 });
 
 test('a due date is complete by its linked status', () => {

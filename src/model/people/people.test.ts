@@ -1,0 +1,28 @@
+import { afterEach, expect, test } from 'vitest';
+import { i18n } from '@/i18n/i18n';
+import { departmentKeys, englishDepartment, shownDepartment } from './departments';
+import { getShownName } from './getShownName';
+
+afterEach(() => i18n.changeLanguage('en'));
+
+test.each(['en', 'de'])(
+  'a department that was chosen in "%s" is stored in English, for everybody',
+  async (code) => {
+    const names = departmentKeys.map((key) => i18n.t(key));
+    await i18n.changeLanguage(code);
+    const chosen = departmentKeys.map((key) => i18n.t(key));
+    const stored = chosen.map(englishDepartment);
+    expect(stored.map(shownDepartment)).toEqual(chosen);
+    await i18n.changeLanguage('en');
+    expect(stored.map(shownDepartment)).toEqual(names.map(shownDepartment));
+  },
+);
+
+test.each([
+  [{ first_name: 'Ann', last_name: 'Lee' }, 'Ann Lee'],
+  [{ first_name: '', last_name: 'Lee' }, 'Lee'],
+  [{ first_name: '', last_name: '' }, 'ann@x.io'], // invited, and not signed in yet
+  [undefined, 'ann@x.io'],
+])('a member with the name %j is shown as %j', (fullName, shown) => {
+  expect(getShownName({ fullName, email: ['ann@x.io'] })).toBe(shown);
+});
