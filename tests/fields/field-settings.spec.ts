@@ -120,6 +120,19 @@ test('looking at all settings of a field changes none of them', async ({ page, p
   }
 });
 
+test('the keyboard stays on the open page of the sheet', async ({ page, signIn }) => {
+  await signIn(page);
+  const list = await openFieldList(page);
+  const { sheet } = fieldSheet(page);
+  await list.getByText('Add New Field').click();
+  await page.getByTestId('field-previewText').click();
+  await sheet.getByText('Require entries to be unique').waitFor();
+  await sheet.getByRole('tab', { name: 'Defaults' }).click();
+  await sheet.getByLabel('Default text', { exact: true }).click();
+  await page.keyboard.press('Shift+Tab');
+  await expect(sheet.getByRole('tab', { name: 'Help Text' })).toBeFocused();
+});
+
 interface DefaultCase {
   /** The type's name in the list of types. */
   type: string;

@@ -6,7 +6,7 @@ import { useFormState } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import { getCreateFieldTabOptions } from '@/ui/navigation/getCreateFieldTabOptions';
-import { useInitialLayout } from '@/ui/navigation/useInitialLayout';
+import { usePagedTabs } from '@/ui/navigation/usePagedTabs';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEmpty } from '@/utils/isEmpty';
 import { fieldDefaults } from '../defaults/fieldDefaults';
@@ -24,12 +24,18 @@ export const TabsCreateField = observer(function TabsCreateField() {
   const { fieldType } = useFieldHook();
   const route = useContext(NavigationRouteContext);
   const navigation = useContext(NavigationContext);
-  const initialLayout = useInitialLayout(true);
   const Defaults = fieldDefaults[fieldType.name];
 
   // "Save" is disabled while there is an error, which may be on another page than the one shown.
   const { label: _, default_value: defaultError, ...settingErrors } = useFormState<FieldFormValues>().errors;
   const options = getCreateFieldTabOptions({ theme, primaryColor });
+  const pagedTabs = usePagedTabs(true, {
+    ...options,
+    sceneStyle: {
+      paddingHorizontal: 16,
+      backgroundColor: theme.colors.materialColorPalette.colorBackground,
+    },
+  });
   const inRed = { tabBarLabelStyle: [options.tabBarLabelStyle, { color: theme.accents.error }] };
 
   const tab = (title: string, Page: ComponentType, hasError = false) => (
@@ -44,16 +50,7 @@ export const TabsCreateField = observer(function TabsCreateField() {
     </Tabs.Screen>
   );
   return (
-    <Tabs.Navigator
-      initialLayout={initialLayout}
-      screenOptions={{
-        ...options,
-        sceneStyle: {
-          paddingHorizontal: 16,
-          backgroundColor: theme.colors.materialColorPalette.colorBackground,
-        },
-      }}
-    >
+    <Tabs.Navigator {...pagedTabs}>
       {tab('field-types.creator.settings', FieldSettings, !isEmpty(settingErrors))}
       {Defaults ? tab('field-types.creator.defaults', Defaults, defaultError !== undefined) : null}
       {tab('field-types.creator.help-text', HelpTextTab)}

@@ -3,8 +3,7 @@ import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { backButton } from '@/platform/backButton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
-import { TabPage } from '@/ui/navigation/TabPage';
-import { useInitialLayout } from '@/ui/navigation/useInitialLayout';
+import { usePagedTabs } from '@/ui/navigation/usePagedTabs';
 import { groundColor } from '@/ui/theme/groundColor';
 import { useTheme } from '@/ui/theme/useTheme';
 import { SolutionFavorites } from '../lists/SolutionFavorites';
@@ -25,21 +24,15 @@ export function HomeTabs() {
   const { t } = useTranslation();
   const { currentTheme } = useTheme();
   const link = useRoute().params;
-  const initialLayout = useInitialLayout(false);
+  const pagedTabs = usePagedTabs(false, {
+    lazy: true,
+    swipeEnabled: false,
+    sceneStyle: { backgroundColor: groundColor(currentTheme) },
+  });
   useBackPress(backButton.exitApp);
 
   return (
-    <Tabs.Navigator
-      initialLayout={initialLayout}
-      initialRouteName={HomeTab.all}
-      screenOptions={{
-        swipeEnabled: false,
-        lazy: true,
-        sceneStyle: { backgroundColor: groundColor(currentTheme) },
-      }}
-      screenLayout={({ children }) => <TabPage>{children}</TabPage>}
-      tabBar={HomeTabBar}
-    >
+    <Tabs.Navigator {...pagedTabs} initialRouteName={HomeTab.all} tabBar={HomeTabBar}>
       <Tabs.Screen
         name={HomeTab.all}
         component={SolutionsAll}

@@ -13,7 +13,7 @@ import { useIsLowWindow } from '../hooks/useIsLowWindow';
 import { SelectIcon } from '../icons/SelectIcon';
 import { SearchInput } from '../inputs/SearchInput';
 import { HeaderDivider } from '../lists/dividers';
-import { useInitialLayout } from '../navigation/useInitialLayout';
+import { usePagedTabs } from '../navigation/usePagedTabs';
 import { FormSheetModal } from '../sheets/FormSheetModal';
 import { ModalHeader } from '../sheets/ModalHeader';
 import { withAlpha } from '../theme/colors';
@@ -85,8 +85,8 @@ const Content = observer(function Content({ choice, handleClose, handleSubmit }:
   const styles = useStyles();
   const { t } = useTranslation();
   const isLowWindow = useIsLowWindow();
-  const initialLayout = useInitialLayout(true);
   const { adaptiveSolutionColor: primaryColor, theme } = useAdaptiveSolutionColor();
+  const pagedTabs = usePagedTabs(true, { ...accountTopBarStyle(primaryColor, theme), lazy: true });
   const [appearance, setAppearance] = useDraft<ChoiceAppearance>('appearance', () => ({
     icon_type: choice.icon_type,
     value_icon: choice.value_icon,
@@ -122,10 +122,7 @@ const Content = observer(function Content({ choice, handleClose, handleSubmit }:
         </View>
       )}
       <View style={styles.tabs}>
-        <Tabs.Navigator
-          initialLayout={initialLayout}
-          screenOptions={{ ...accountTopBarStyle(primaryColor, theme), lazy: true }}
-        >
+        <Tabs.Navigator {...pagedTabs}>
           <Tabs.Screen name="icon" options={{ title: t('appearance.icon-tab-title') }}>
             {() => <IconAppearance appearance={appearance} onChange={change} />}
           </Tabs.Screen>

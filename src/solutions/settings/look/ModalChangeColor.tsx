@@ -4,8 +4,7 @@ import { Animated, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import { FAIconAnimated } from '@/ui/icons/FAIconAnimated';
-import { TabPage } from '@/ui/navigation/TabPage';
-import { useInitialLayout } from '@/ui/navigation/useInitialLayout';
+import { usePagedTabs } from '@/ui/navigation/usePagedTabs';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -35,9 +34,12 @@ export function ModalChangeColor() {
 function Content() {
   const { t } = useTranslation();
   const { currentTheme } = useTheme();
-  const initialLayout = useInitialLayout(true);
   const { tempSolution, onSubmit, leave } = usePreview();
   const { adaptiveSolutionColor } = useColorDarkMode(tempSolution.logo_color);
+  const pagedTabs = usePagedTabs(
+    true,
+    getTabNavigationOptions({ primaryColor: adaptiveSolutionColor, currentTheme }),
+  );
   const [scroll] = useState(() => new Animated.Value(0));
 
   return (
@@ -50,11 +52,7 @@ function Content() {
         rightComponentAction={() => void onSubmit()}
       />
       <Preview scroll={scroll} color={adaptiveSolutionColor} icon={tempSolution.logo_icon} />
-      <Tabs.Navigator
-        initialLayout={initialLayout}
-        screenLayout={({ children }) => <TabPage>{children}</TabPage>}
-        screenOptions={getTabNavigationOptions({ primaryColor: adaptiveSolutionColor, currentTheme })}
-      >
+      <Tabs.Navigator {...pagedTabs}>
         <Tabs.Screen name="SolutionsColors" options={{ title: titleCase(t('solution-edit.edit-color')) }}>
           {() => <SolutionColors scrollRef={scroll} />}
         </Tabs.Screen>

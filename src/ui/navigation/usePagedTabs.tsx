@@ -1,0 +1,20 @@
+import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
+import type { ReactElement } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { isMotionReduced } from '@/platform/reducedMotion';
+import { TabPage } from './TabPage';
+
+const SHEET_WIDTH = 640;
+
+const screenLayout = ({ children }: { children: ReactElement }) => <TabPage>{children}</TabPage>;
+
+/** The props of a navigator whose pages lie side by side. */
+export function usePagedTabs(isInSheet: boolean, options: MaterialTopTabNavigationOptions) {
+  const { width } = useWindowDimensions();
+  return {
+    // Until they are measured, the pages would all lie at the left edge.
+    initialLayout: { width: isInSheet ? Math.min(width, SHEET_WIDTH) : width },
+    screenLayout,
+    screenOptions: { animationEnabled: !isMotionReduced(), ...options },
+  };
+}
