@@ -118,6 +118,13 @@ test('a reload comes back to the open table and record, and to Home from there',
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
+test('the names of the tabs fit on the smallest tablet', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 744, height: 1133 });
+  await signIn(page);
+  const label = page.getByRole('tab', { name: 'Notifications' }).getByText('Notifications');
+  expect(await label.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+});
+
 test('a reload comes back to a solution that is still loading', async ({ page, platform, signIn }) => {
   await signIn(page);
   await platform.control('next', { path: 'applications/', times: 20, delay: 15_000 });

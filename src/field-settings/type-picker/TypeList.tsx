@@ -10,6 +10,7 @@ import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { TooltipComponent } from '@/ui/feedback/TooltipComponent';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
 import { useDebounce } from '@/ui/hooks/useDebounce';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { RoundBox } from '@/ui/lists/RoundBox';
@@ -131,8 +132,9 @@ function WithReason({ type, children }: { type: OfferedType; children: ReactElem
   );
 }
 
-/** German and others have words that would reach into the next tile, such as "Mehrfachauswahl". */
-function getFontSize(label: string): FontSize {
+/** On phones, German and others have words that would reach into the next tile, such as "Mehrfachauswahl". */
+function getFontSize(label: string, isTablet: boolean): FontSize {
+  if (isTablet) return FontSize.M;
   const longestWord = Math.max(...label.split(' ').map((word) => word.length));
   if (longestWord > 12) return FontSize.XS;
   return longestWord > 11 ? FontSize.S : FontSize.M;
@@ -142,6 +144,7 @@ function TypeTile({ type, onChoose }: ItemProps) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
+  const isTablet = useIsTablet();
   const { config, isDisabled } = type;
   const label = t(config.label);
   const content = (
@@ -156,7 +159,7 @@ function TypeTile({ type, onChoose }: ItemProps) {
       </View>
       <MediumFont
         maxFontSizeMultiplier={COMPACT_FONT_SCALE}
-        style={[styles.label, isDisabled && styles.disabledLabel, { fontSize: getFontSize(label) }]}
+        style={[styles.label, isDisabled && styles.disabledLabel, { fontSize: getFontSize(label, isTablet) }]}
       >
         {label}
       </MediumFont>
