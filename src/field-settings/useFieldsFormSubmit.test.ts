@@ -49,7 +49,7 @@ const counts = {
  * exists.
  */
 let platform: ApplicationModel;
-let failure: 'refused' | 'lost response' | undefined;
+let failure: 'refused' | 'lost response' | 'no records' | undefined;
 let savedColumns: string[] | undefined;
 
 async function answer({ method, url = '', data }: InternalAxiosRequestConfig): Promise<unknown> {
@@ -89,7 +89,7 @@ beforeEach(() => {
   savedColumns = undefined;
   api.defaults.adapter = async (config) => {
     const headers = new AxiosHeaders();
-    if (failure && config.url?.includes('_field')) {
+    if (failure && config.url?.includes(failure === 'no records' ? 'records/list/' : '_field')) {
       if (failure === 'lost response') {
         await answer(config);
         throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
@@ -188,6 +188,24 @@ test('records are reloaded after the type has changed; settings that were not di
     params: { default_value: 'stored' },
   });
   expect(slugs()).toEqual(['title', 'name', 'city']);
+});
+
+test('nothing is saved while nobody can tell what records would lose', async () => {
+  const choices = ['a', 'b'].map((value) => ({ value, label: value }));
+  const field = { ...textField('kind', { choices }), field_type: FieldType.singleselectfield };
+  platform = { ...table, structure: [...table.structure, field] };
+  stores.applicationListStore.upsertApplication(platform);
+  failure = 'no records';
+  const values = { label: 'Kind', choices: choices.slice(1) };
+  const { isClosed } = await save(field.field_type, values, { fieldAction: FieldActions.modifyField }, field);
+  expect(isClosed).toBe(false);
+  expect(platform.structure.at(-1)).toBe(field);
+});
+
+test("a field of another table than the report's does not become a column", async () => {
+  stores.reportStore.setCurrentReport({ ...report, application: 'a2' });
+  expect(await save(FieldType.textfield, { label: 'Nickname' }, {})).toEqual({ isClosed: true });
+  expect([columns(), savedColumns]).toEqual([['title', 'name', 'city'], undefined]);
 });
 
 test('the hidden auto number becomes a column', async () => {

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { BulkService } from '@/api/BulkService';
 import { TagService } from '@/api/TagService';
 import { RecordStore } from '@/stores/RecordStore';
-import '@/stores/stores';
+import { stores } from '@/stores/stores';
 import { addBulkRecordsByRecordIds, getTagsOfSolution } from './lookupLoads';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -35,6 +35,10 @@ test('cells rendered together share one request for missing records', async () =
     ['a', 'b'],
     ['a', 'b'],
   ]);
+  // Nothing is pushed about them while their table is not open.
+  stores.solutionStore.noteOpening();
+  drawCells();
+  await vi.waitFor(() => expect(askedIds().at(-1)).toEqual(['held', 'a', 'b']));
 });
 
 test('all cells of a solution share one request for its tags', async () => {

@@ -1,10 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { runHook } from '@/stores/testing/runHook';
 import { useDueDate } from './useDueDate';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.parse('2026-03-10T12:00:00Z') });
-  return () => void vi.useRealTimers();
+  return () => {
+    vi.useRealTimers();
+    UserTimezone.default().setUseTimezone('UTC');
+  };
 });
 
 const day = (date: string) => ({ date, include_time: false });
@@ -35,7 +39,18 @@ test.each([
     days: -2,
     text: '2 days',
   },
-])('$what', ({ value, days, text = '' }) => {
+  {
+    what: 'the day of completion is that of the member',
+    value: {
+      to_date: day('2026-03-07'),
+      status_is_completed: true,
+      status_updated_on: '2026-03-07T20:00:00Z',
+    },
+    zone: 'Asia/Tokyo',
+    days: -1,
+  },
+])('$what', ({ value, days, text = '', zone = 'UTC' }) => {
+  UserTimezone.default().setUseTimezone(zone);
   const { getDueText, getOverdueDays, hasDueDate } = runHook(() => useDueDate(value));
   expect([hasDueDate(value), getOverdueDays(value, false)]).toEqual([true, days]);
   expect(getDueText(value).toLowerCase()).toContain(text);

@@ -34,9 +34,12 @@ test.each([
   {
     from: singleselectfield,
     to: statusfield,
-    form: { choices: [...choices, { label: 'Blue', value: 'blue' }] },
+    form: { choices: [...choices, { label: 'Blue', value: 'blue' }], default_value: 'red' },
     standard: { choices: [{ label: 'Backlog', value: 'backlog' }] },
-    params: { choices: [...choices, { label: 'Blue', value: 'blue', is_complete: true }] },
+    params: {
+      choices: [...choices, { label: 'Blue', value: 'blue', is_complete: true }],
+      default_value: { value: 'red' },
+    },
   },
   {
     from: yesnofield,

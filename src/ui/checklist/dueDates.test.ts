@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { readChecklist, withItems } from './ChecklistValue';
 import { getOverdueTitle } from './dueDates';
 
@@ -8,6 +9,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  UserTimezone.default().setUseTimezone('UTC');
 });
 
 test.each([
@@ -24,6 +26,13 @@ test.each([
   { due: '2030-05-10', completedAt: '2030-05-11T01:00:00Z', title: 'Completed 1 day after the Due Date' },
 ])('$title', ({ due, completedAt, title }) => {
   expect(getOverdueTitle(due, completedAt !== undefined, completedAt)).toBe(title);
+});
+
+test('an item is completed on the day of the member', () => {
+  UserTimezone.default().setUseTimezone('Asia/Tokyo');
+  expect(getOverdueTitle('2030-05-10', true, '2030-05-10T20:00:00Z')).toBe(
+    'Completed 1 day after the Due Date',
+  );
 });
 
 test('saving a checklist writes days, and keeps what is no date', () => {
