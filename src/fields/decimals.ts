@@ -1,5 +1,5 @@
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
-import { countDecimals, isPlainDecimal, toScaledInteger } from './longDecimals';
+import { countDecimals, isPlainDecimal, roundDecimal } from './longDecimals';
 import { numberText } from './numberComparisons';
 
 // Formats numbers, percentages and amounts. What is only displayed is rounded: `formatDecimal`, `formatNumber`,
@@ -42,13 +42,9 @@ function groupThousands(digits: string): string {
   return [digits.slice(0, first), ...groups].filter(Boolean).join(',');
 }
 
-/** Rounds by itself: engines differ in ties, and iPhones write 2.5 without decimals as 2. */
 function formatPlainDecimal(text: string, decimals = countDecimals(text), hasSeparator: boolean): string {
-  const scaled = String(toScaledInteger(text, decimals));
-  const digits = scaled.replace('-', '').padStart(decimals + 1, '0');
-  const whole = digits.slice(0, digits.length - decimals);
-  const fraction = digits.slice(digits.length - decimals);
-  const sign = scaled.startsWith('-') ? '-' : '';
+  const { whole, fraction } = roundDecimal(text, decimals);
+  const sign = text.startsWith('-') ? '-' : '';
   return `${sign}${hasSeparator ? groupThousands(whole) : whole}${fraction && `.${fraction}`}`;
 }
 

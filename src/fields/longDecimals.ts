@@ -3,8 +3,11 @@
 const SAFE_DIGITS = 15;
 
 function splitDecimal(text: string) {
-  const [whole = '', fraction = ''] = text.replace('-', '').split('.');
-  return { whole, fraction };
+  const digits = text.startsWith('-') ? text.slice(1) : text;
+  const point = digits.indexOf('.');
+  return point < 0
+    ? { whole: digits, fraction: '' }
+    : { whole: digits.slice(0, point), fraction: digits.slice(point + 1) };
 }
 
 /** Whether a number is written without an exponent. */
@@ -23,17 +26,26 @@ export function countDecimals(text: string): number {
   return count;
 }
 
-/** The number multiplied by 10 to the power of `decimals`, rounded: "-1.256" with two decimals is -126. */
-export function toScaledInteger(text: string, decimals: number): bigint {
+/**
+ * The digits before and after the decimal point. Rounds by itself: engines differ in ties, and iPhones write 2.5 without
+ * decimals as 2.
+ */
+export function roundDecimal(text: string, decimals: number) {
   const { whole, fraction } = splitDecimal(text);
-  const cut = BigInt(whole + fraction.slice(0, decimals).padEnd(decimals, '0'));
-  const rounded = Number(fraction[decimals] ?? 0) >= 5 ? cut + 1n : cut;
-  return text.startsWith('-') ? -rounded : rounded;
+  const kept = fraction.slice(0, decimals).padEnd(decimals, '0');
+  const isUp = (fraction[decimals] ?? '0') >= '5';
+  if (!isUp) return { whole: whole.replace(/^0+(?=.)/, '') || '0', fraction: kept };
+  const digits = String(BigInt(whole + kept) + 1n).padStart(decimals + 1, '0');
+  const point = digits.length - decimals;
+  return { whole: digits.slice(0, point), fraction: digits.slice(point) };
 }
 
 /** A comparator: negative, 0 or positive. */
 export function compareLongDecimals(text: string, other: string): number {
   const decimals = Math.max(countDecimals(text), countDecimals(other));
-  const difference = toScaledInteger(text, decimals) - toScaledInteger(other, decimals);
-  return Number(difference);
+  const scale = (number: string) => {
+    const { whole, fraction } = roundDecimal(number, decimals);
+    return BigInt(whole + fraction) * (number.startsWith('-') ? -1n : 1n);
+  };
+  return Number(scale(text) - scale(other));
 }

@@ -6,6 +6,7 @@ test.each([
   ['client’s “BIG”', `Client's "big" survey`, true],
   [`client's`, 'The client’s list', true],
   ['Jörg', 'Jo\u0308rg Maier', true], // as in a file name of a Mac
+  ['ガス', 'カ\u3099ス.pdf', true],
   ['ilker', 'İlker', true],
   [' ', '', true],
   ['map', null, false],

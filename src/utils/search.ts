@@ -1,12 +1,19 @@
-/** Accents as characters of their own: copied texts and file names have them, keyboards rarely type them. */
-const ACCENTS = /[\u0300-\u036F]/;
+/**
+ * Accents and the like as characters of their own, beside the letter that they belong to. Copied texts and file names have
+ * them, keyboards rarely type them.
+ */
+const ACCENTS = /[\u0300-\u036F\u3099\u309A]|[\u1100-\u11FF]/;
+const UNUSUAL = new RegExp(`${ACCENTS.source}|[İ‘’“”]`);
 
 /**
  * A text in the form in which searches compare it: without regard to capitals, and with straight quotes. iPhones type
  * curly ones.
  */
 export function toSearchText(text: string): string {
-  const plain = text.toLowerCase().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
+  const lowerCase = text.toLowerCase();
+  // Searches call this for every value, and phones take much longer to replace than to look.
+  if (!UNUSUAL.test(text)) return lowerCase;
+  const plain = lowerCase.replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
   // The small letter of the Turkish "İ" is an "i" with one more dot.
   return ACCENTS.test(plain) ? plain.replaceAll('i\u0307', 'i').normalize() : plain;
 }

@@ -44,7 +44,7 @@ const datePattern = /^[yYMLdDEPHhmsap\s,./:'-]+$/;
 
 /** Converts the date format in a member's preferences, such as "MM/DD/YYYY", to a date-fns pattern. */
 export function toDateFnsFormat(dateFormat: string) {
-  return dateFormat.replace(/D/g, 'd').replace(/Y/g, 'y');
+  return /[DY]/.test(dateFormat) ? dateFormat.replace(/D/g, 'd').replace(/Y/g, 'y') : dateFormat;
 }
 
 /** Formats wall-clock time in the interface language, which may write the parts of the pattern in another order. */

@@ -12,14 +12,22 @@ const userTimezone = () => UserTimezone.default().getUserTimezone();
 const ISO_DATE =
   /^(\d{4}|[+-]\d{6})(-(0[1-9]|1[0-2])(-(0[1-9]|[12]\d|3[01]))?)?(T([01]\d|2[0-4]):[0-5]\d(:[0-5]\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?$/;
 
+/** Searching and sorting read the same date of a record several times in a row. */
+let last = { text: '', time: Number.NaN };
+
 /**
  * Epoch milliseconds; NaN for anything but ISO dates, since engines disagree about all others: for phones, "2026-13-01"
  * is in January 2027. Some strings from the server lack the "Z"; all are UTC.
  */
 export function getTime(value: AnyDate): number {
   if (typeof value !== 'string') return Number(value);
-  if (!ISO_DATE.test(value)) return Number.NaN;
-  return Date.parse(!value.endsWith('Z') && /T[^+-]*$/.test(value) ? `${value}Z` : value);
+  if (value !== last.text) last = { text: value, time: parseTime(value) };
+  return last.time;
+}
+
+function parseTime(text: string): number {
+  if (!ISO_DATE.test(text)) return Number.NaN;
+  return Date.parse(!text.endsWith('Z') && /T[^+-]*$/.test(text) ? `${text}Z` : text);
 }
 
 /** Uses the UTC fields of the value as wall-clock time, without conversion. */
