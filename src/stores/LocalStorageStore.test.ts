@@ -21,7 +21,7 @@ afterEach(async () => {
   await keyValueStore.removeItem('OnboardingModals');
 });
 
-test('the last opened report of each solution is kept between launches, for three days from the last change', async () => {
+test('the last opened report of each solution is kept between launches, for three days from the last change or until sign-out', async () => {
   const first = await launch();
   await Promise.all([
     first.setHistoryData('s1', 'a1', 'r1'),
@@ -36,6 +36,11 @@ test('the last opened report of each solution is kept between launches, for thre
   const third = await launch();
   await third.setSolution('s3');
   expect(third.localSolutionStorage).toEqual({ s3: {} });
+
+  await third.forgetHistory();
+  const next = await launch();
+  await next.setSolution('s4');
+  expect(next.localSolutionStorage).toEqual({ s4: {} });
 });
 
 test('a dismissed onboarding sheet stays dismissed, and two concurrent writes are both kept', async () => {

@@ -1,6 +1,8 @@
 import { AxiosError, AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
+import { autorun } from 'mobx';
 import { afterEach, expect, test, vi } from 'vitest';
 import { api } from '@/api/api';
+import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { stores } from '@/stores/stores';
 import { loadWorkspace } from './loadWorkspace';
 
@@ -14,6 +16,7 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
   vi.useFakeTimers();
   const requests: InternalAxiosRequestConfig[] = [];
   let names = ['Old'];
+  let timezone = 'Europe/Lisbon';
   let isDown = false;
   api.defaults.adapter = async (config) => {
     requests.push(config);
@@ -28,19 +31,30 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
     const named = names.map((name) => ({ id: name, name }));
     if (config.url?.startsWith('solutions/')) response.data = named;
     if (config.url?.includes('system=true')) response.data = [{ id: 'teams', name: 'Teams', structure: [] }];
-    if (config.url?.startsWith('applications/teams/')) response.data = { items: named };
+    if (config.url?.startsWith('applications/teams/')) {
+      const gone = { id: 'gone', name: 'Gone', deleted_date: { date: '2026-01-01T00:00:00Z' } };
+      response.data = { items: [...named, gone] };
+    }
+    if (config.url?.startsWith('users/me/')) {
+      response.data = { id: 'ann', slug: 'ann', email: 'ann@example.com', timezone };
+    }
     return response;
   };
   const lists = () =>
     [stores.solutionListStore.solutions, stores.memberStore.teams].map((list) =>
       list.map(({ name }) => name),
     );
+  let clock = '';
+  const stop = autorun(() => {
+    clock = getDateFormat('2024-05-15T22:30:00Z', 'PPp', stores.userPreferencesStore.selectedLocale);
+  });
   await loadWorkspace(() => {});
   await vi.advanceTimersByTimeAsync(100);
   expect(lists()).toEqual([['Old'], ['Old']]);
 
   requests.length = 0;
   names = ['Old', 'New'];
+  timezone = 'Asia/Tokyo';
   isDown = true;
   stores.userPreferencesStore.updateReUDID();
   await vi.advanceTimersByTimeAsync(3000);
@@ -48,6 +62,8 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
   isDown = false;
   await vi.advanceTimersByTimeAsync(5000);
   expect(lists()).toEqual([names, names]);
+  expect(clock).toContain('7:30');
+  stop();
   const addresses = new Set(requests.map(({ url }) => url?.split('/')[0]));
   expect([...addresses].sort()).toEqual(['applications', 'favorites', 'members', 'solutions', 'users']);
   expect(requests.every(({ isSuppressErrorAlert }) => isSuppressErrorAlert)).toBe(true);

@@ -1,10 +1,17 @@
+import type { InternalAxiosRequestConfig } from 'axios';
 import { expect, test } from 'vitest';
+import { api } from '@/api/api';
+import { addHandlers } from '@/live/addHandlers';
+import { wsMessageHandler } from '@/live/wsMessageHandler';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { type CommentModel, CommentSection } from '@/model/records/CommentModel';
+import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
 import { getCommentSections } from './commentSections';
 import { matchIds } from './editor/mentionedMembers';
 import { getReplyAuthors } from './item/getReplyAuthors';
 import { countReactions } from './reactions/useReactionBadge';
+import { useComments } from './useComments';
 
 const comment = (id: string, assigned_to: string | null = null, resolved_by: string | null = null) =>
   ({ id, assigned_to, resolved_by }) as CommentModel;
@@ -42,4 +49,17 @@ test('reactions are counted in the order of their first appearance', () => {
     ['❤️', 2],
     ['👍', 1],
   ]);
+});
+
+test('the answer to a change does not undo what others have changed in the meantime', async () => {
+  addHandlers();
+  stores.commentStore.setComments([comment('c1')]);
+  api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    const action_data = { type: 'comment', update: { id: 'c1', assigned_to: 'priya' } };
+    const message = { stream: 'entity-updates', payload: { action: 'entity_changed', action_data } };
+    wsMessageHandler.onMessage({ data: JSON.stringify(message) });
+    return { status: 200, statusText: '', headers: {}, config, data: comment('c1', null, 'me') };
+  };
+  await runHook(useComments).resolveComment('c1', true);
+  expect(stores.commentStore.find('c1')).toMatchObject({ resolved_by: 'me', assigned_to: 'priya' });
 });

@@ -362,6 +362,8 @@ test('missing linked records of a pushed record are loaded in one request', asyn
   stores.recordStore.addRelatedRecords([record('l1', { application_id: 'a2' })], 'a1');
   push('record', 'entity_changed', { update: record('r1', { links: ['l1', 'l2', 'l3'] }) });
   await vi.waitFor(() => expect(stores.recordStore.getRelatedRecords('a1')).toHaveLength(3));
+  push('record', 'entity_changed', { update: record('l1', { application_id: 'a2', title: 'Renamed' }) });
+  expect(stores.recordStore.getRelatedRecord('a1', 'l1')?.title).toBe('Renamed');
   const missing = ['l2', 'l3'].map((id) => ({ application_id: 'a2', record: id }));
   // No alert may interrupt a member who has asked for nothing.
   expect(fetch).toHaveBeenCalledExactlyOnceWith(missing, quietly);

@@ -1,0 +1,17 @@
+import { expect, test, vi } from 'vitest';
+import { secureStore } from '@/platform/secureStore';
+import { delay } from '@/utils/delay';
+import { AccessTokenProviderImplementation as tokens } from './AccessTokenProviderImplementation';
+
+test('a slow end of a session does not delete the next one', async () => {
+  await tokens.setAccessToken('old');
+  const removeItem = secureStore.removeItem.bind(secureStore);
+  vi.spyOn(secureStore, 'removeItem').mockImplementation(async (key) => {
+    await delay(20);
+    await removeItem(key);
+  });
+  tokens.clearAccessToken();
+  await tokens.setAccessToken('new');
+  await delay(30);
+  expect(await tokens.rehydrateAccessToken()).toBe('new');
+});
