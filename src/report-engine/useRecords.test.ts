@@ -6,7 +6,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
-import { useRecords } from './useRecords';
+import { loadRecords, useRecords } from './useRecords';
 
 addHandlers();
 
@@ -47,8 +47,14 @@ test('the widgets of a dashboard share the records of their application', async 
   answer('first', 'b', 'c');
   await Promise.all(loads);
   expect(heldIds()).toEqual(['a', 'b', 'c']);
-  const shown = stores.solutionRecordsStore.availableRecordsForReport('app', 'first');
-  expect(shown.map(({ id }) => id)).toEqual(['b', 'c']);
+  const getShown = () =>
+    stores.solutionRecordsStore.availableRecordsForReport('app', 'first').map(({ id }) => id);
+  expect(getShown()).toEqual(['b', 'c']);
+
+  const addition = loadRecords('app', 'first', true, { isAddition: true });
+  answer('first', 'a');
+  await addition;
+  expect(getShown()).toEqual(['a', 'b', 'c']);
 });
 
 test('changes that are pushed while the records load win over the older response', async () => {

@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { i18n } from '@/i18n/i18n';
 import { departmentKeys, englishDepartment, shownDepartment } from './departments';
 import { getShownName } from './getShownName';
+import { checkIsActive } from './memberChecks';
 
 afterEach(() => i18n.changeLanguage('en'));
 
@@ -25,4 +26,12 @@ test.each([
   [undefined, 'ann@x.io'],
 ])('a member with the name %j is shown as %j', (fullName, shown) => {
   expect(getShownName({ fullName, email: ['ann@x.io'] })).toBe(shown);
+});
+
+test.each([
+  [undefined, true],
+  [{ date: null }, true], // restored
+  [{ date: '2026-03-01T10:00:00Z' }, false],
+])('a member with the deletion date %j is active: %j', (deleted_date, isActive) => {
+  expect(checkIsActive({ deleted_date } as Parameters<typeof checkIsActive>[0])).toBe(isActive);
 });

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { readPhones } from './readPhones';
+
+const phone = {
+  phone_country: 'de',
+  phone_number: '030901820',
+  phone_extension: '12',
+  phone_type: 2,
+  sys_root: '+49 30 901820 ext. 12',
+};
+
+test('numbers keep all that they have, as each change stores the whole list again', () => {
+  const numbers = [phone, { ...phone, id: 'a' }];
+  expect(readPhones(numbers)).toStrictEqual(numbers);
+  expect(readPhones([{ ...phone, phone_number: '' }, 'text', null])).toEqual([]);
+});
