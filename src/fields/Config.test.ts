@@ -395,6 +395,8 @@ test('new records start with the default value of their fields', () => {
   expect(ask('recordTemplate', makeField('duedatefield', { default_value: day }), null)).toMatchObject({
     to_date: { date: day, include_time: false },
   });
+  const address = { location_city: 'Graz' };
+  expect(ask('recordTemplate', makeField('addressfield', { default_value: address }), null)).toEqual(address);
 });
 
 test('a new tags field keeps the tags of others', async () => {

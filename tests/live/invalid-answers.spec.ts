@@ -96,7 +96,7 @@ test('a list can be loaded again after a useless answer, and shows what it can',
         await platform.control('next', { path, method: 'GET', status: 200, body });
       }
       await open(page);
-      for (const _ of useless) await page.getByText('Try again', { exact: true }).click();
+      for (const _ of useless) await page.getByRole('button', { name: 'Try again' }).click();
       await expect(page.getByTestId(item).last()).toBeVisible();
       await page.goto(platform.url);
       await homeTab(page).waitFor();
