@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ReportService } from '@/api/ReportService';
+import { SolutionService } from '@/api/SolutionService';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { defaultReport, type ReportState } from '@/model/reports/ReportModel';
+import { SortDirection } from '@/model/reports/SortDirection';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
+import { navigate } from '@/navigation/navigationRef';
+import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
+import { useSettingsRoutes } from './useSettingsRoutes';
+
+vi.mock('@/navigation/navigationRef');
+
+const by = (field: string) => ({ field, direction: SortDirection.asc });
+const reportWith = (state: ReportState) => ({
+  ...defaultReport,
+  id: 'r',
+  application: 'a',
+  owner: 'm1',
+  state,
+});
+
+/** Opens an editor, and returns the parameters that it gets and what is saved then. */
+function setUp(state: ReportState, stored = state) {
+  const send = vi.spyOn(ReportService, 'updateReport').mockResolvedValue();
+  vi.spyOn(SolutionService, 'getReportsByApplication').mockResolvedValue([reportWith(stored)]);
+  stores.reportStore.setCurrentReport(reportWith(state));
+  const routes = runHook(useSettingsRoutes, { context: { reportId: 'r', applicationId: 'a' } });
+  const getParams = () => vi.mocked(navigate).mock.lastCall?.[1] as unknown as Record<string, unknown>;
+  return { ...routes, getParams, getSaved: () => send.mock.calls.map(([{ state: saved }]) => saved) };
+}
+
+beforeEach(() => {
+  const structure = ['title', 'city', 'status', 'date'].map((slug): FieldModel => ({
+    slug,
+    label: slug,
+    field_type: 'textfield',
+    params: {},
+  }));
+  stores.memberStore.setCurrentMemberId('m1');
+  stores.applicationListStore.upsertApplication({ ...defaultApplication, id: 'a', structure });
+});
+afterEach(() => vi.restoreAllMocks());
+
+test('choosing columns keeps those that a colleague has added meanwhile', async () => {
+  const columns = (...visibleFields: string[]) => ({ fieldsWindow: { visibleFields } });
+  const { openFieldsToDisplay, getParams, getSaved } = setUp(
+    columns('title', 'city'),
+    columns('title', 'city', 'date'),
+  );
+  openFieldsToDisplay();
+  await (getParams().onDone as (edited: string[]) => Promise<void>)(['title', 'status']);
+  const [saved] = getSaved();
+  expect(saved?.fieldsWindow?.visibleFields?.toSorted()).toEqual(['date', 'status', 'title']);
+});
+
+test.each([
+  { what: 'all rules removed', edited: [], isSaved: true },
+  { what: 'nothing changed', edited: [by('title')], isSaved: false },
+])('sorting with $what is saved: $isSaved', async ({ edited, isSaved }) => {
+  const sortWindow = { sort: [by('title')] } as unknown as ReportState['sortWindow'];
+  const { openSort, getParams, getSaved } = setUp({ sortWindow });
+  openSort();
+  await (getParams().onSubmit as (rules: object[]) => Promise<void>)(edited);
+  expect(getSaved().map((saved) => saved?.sortWindow?.sort)).toEqual(isSaved ? [[]] : []);
+});
