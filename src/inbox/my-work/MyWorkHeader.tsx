@@ -27,6 +27,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     backgroundColor: isLightTheme ? colors.container.porcelain : colors.container.item,
   },
   column: { flexDirection: 'row', alignItems: 'center', paddingLeft: fieldMargin, gap: 6 },
+  /** Long titles of items use what a wide window leaves. */
+  first: { flexGrow: 1 },
   divided: {
     borderLeftWidth: 1,
     borderLeftColor: isLightTheme ? colors.border.mercury : colors.border.alto,
@@ -50,7 +52,12 @@ export function MyWorkHeader({ settings }: { settings: MyWorkSettingsModel }) {
       {getColumns(settings.type).map((column, index) => (
         <View
           key={column}
-          style={[styles.column, { width: getColumnWidth(column, isTablet) }, index > 1 && styles.divided]}
+          style={[
+            styles.column,
+            { width: getColumnWidth(column, isTablet) },
+            index === 0 && styles.first,
+            index > 1 && styles.divided,
+          ]}
         >
           {column === MyWorkHeaderTypes.none ? (
             <GroupBy groupBy={settings.group_by} disabled={settings.type === MyWorkAssignment.closed} />

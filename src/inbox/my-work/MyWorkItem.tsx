@@ -34,6 +34,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
   },
   active: { opacity: 0.7 },
   information: {
+    flexGrow: 1,
     width: getColumnWidth(MyWorkHeaderTypes.none, isTablet),
     paddingVertical: 10,
     paddingLeft: 16,

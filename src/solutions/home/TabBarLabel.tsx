@@ -7,7 +7,7 @@ const useStyles = makeStyles(({ isTablet, text }) => ({
     fontFamily: text.family.medium,
     fontWeight: '400',
     ...(isTablet
-      ? { fontSize: 14, lineHeight: 24, marginStart: 4 }
+      ? { fontSize: 14, lineHeight: 24, marginStart: 10 }
       : {
           fontSize: 10,
           // With large system text, this is the height that the icon leaves.
