@@ -16,6 +16,11 @@ test('finds records by what their fields hold', async ({ page }) => {
   await expect(page.getByText('No Matching Records')).toBeVisible();
   await page.getByTestId('find-done').click();
   await expect(gridRows(page).filter({ hasNotText: 'sitemap' })).not.toHaveCount(0);
+
+  await page.getByTestId('solution-find-container').click();
+  await page.keyboard.type('nothing');
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('search-input')).toHaveCount(0);
 });
 
 test('a filter that matches nothing does not say that the table is empty', async ({ page, platform }) => {

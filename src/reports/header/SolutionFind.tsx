@@ -90,6 +90,7 @@ const FindBar = observer(function FindBar({ variant = 'default', cancelButtonTex
           onInputChange={setText}
           placeholder={t('find.placeholder')}
           isAutoFocus
+          onCancelPress={close}
           isInputTransparent
           iconColor={faded}
           placeholderColor={faded}

@@ -14,6 +14,7 @@ export type SearchInputProps = {
   onInputChange: (text: string) => void;
   placeholder?: string;
   isCancelButton?: boolean;
+  /** Ends the search: called by the button, and by Escape. */
   onCancelPress?: () => void;
   cancelButtonTextStyle?: StyleProp<TextStyle>;
   isAutoFocus?: boolean;
@@ -84,6 +85,9 @@ export function SearchInput({
           inputMode="search"
           value={value}
           onChangeText={onInputChange}
+          onKeyPress={({ nativeEvent: { key } }) => {
+            if (key === 'Escape') onCancelPress?.();
+          }}
           placeholder={placeholder}
           placeholderTextColor={
             placeholderColor ?? (isInputTransparent ? withAlpha(PLACEHOLDER, 0.3) : PLACEHOLDER)
