@@ -130,6 +130,7 @@ test('a reload comes back to a solution that is still loading', async ({ page, p
   await platform.control('next', { path: 'applications/', times: 20, delay: 15_000 });
   await openSolution(page);
   await expect(page).toHaveURL(/\/solution\//);
+  await expect(page.getByTestId('add-new-record-icon')).toBeDisabled();
   await platform.control('clear');
   await page.reload();
   await gridRows(page).first().waitFor();

@@ -74,6 +74,8 @@ const AddRecordButton = observer(function AddRecordButton({
         testID="add-new-record-icon"
         accessibilityLabel={t('accessibility.add-record')}
         color={color}
+        // There is no form before the table has loaded.
+        disabled={!current.applicationId}
         onPress={() => (ownAddRecord.current ?? addRecord)()}
         {...touchLabel}
       />

@@ -19,6 +19,7 @@ export const AddNewRecordButton = observer(function AddNewRecordButton() {
     <Touchable
       testID="add-new-record-button"
       accessibilityLabel={t('accessibility.add-record')}
+      disabled={!current.applicationId}
       hitSlop={{ left: 7, right: 10, top: 12, bottom: 12 }}
       onPress={() =>
         handleNavigateCreateRecord({
