@@ -109,6 +109,44 @@ test('the document editor saves unsupported content unchanged', async ({ page, p
   expect(saved.doc.content).toEqual(content);
 });
 
+test('a document is saved as it shows after text with a table and a link was pasted', async ({
+  page,
+  platform,
+}) => {
+  await page.goto(`http://localhost:${Number(new URL(platform.url).port) + 1}/editor/`);
+  const content = [{ type: 'paragraph', attrs: {}, content: [{ type: 'text', text: 'Plans' }] }];
+  await page.evaluate(
+    (initValue) => {
+      window.addEventListener('message', ({ data }) => {
+        if (data.includes('"change"')) document.title = data;
+      });
+      window.postMessage(JSON.stringify({ accountSlug: 'demo', editable: true, initValue }), '*');
+    },
+    { type: 'doc', content },
+  );
+  await page.getByText('Plans').click();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Shift+Enter');
+  await page.keyboard.type('Dates');
+  await page.keyboard.press('Enter');
+  await page.getByRole('textbox').evaluate((editor) => {
+    const clipboardData = new DataTransfer();
+    const html = `<div>
+      <table><tr><th>May</th><th>June</th></tr><tr><td>1</td><td><a href="https://example.test/">2</a></td></tr></table>
+      <div>first<br>second</div></div>`;
+    clipboardData.setData('text/html', html);
+    editor.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true, bubbles: true }));
+  });
+  const lines = ['Plans', 'Dates', 'May | June', '1 | 2', 'first', 'second'];
+  await expect(page.getByRole('textbox').locator('p')).toHaveText(lines);
+  const saved: { content: { text: string; marks?: object[] }[] }[] = JSON.parse(await page.title()).doc
+    .content;
+  expect(saved.map((line) => line.content.map(({ text }) => text).join(''))).toEqual(lines);
+  expect(saved[3]!.content.at(-1)!.marks).toEqual([
+    { type: 'link', attrs: { href: 'https://example.test/' } },
+  ]);
+});
+
 test('an editor whose page loads again goes on with the typed text', async ({ page, platform, signIn }) => {
   await signIn(page);
   await page.goto(`${platform.url}/gallery`);

@@ -86,6 +86,11 @@ function toElement(node, isInline) {
   return element;
 }
 
+function readMark({ tagName, href }) {
+  if (tagName === 'A' && /^(https?|mailto|tel):/i.test(href)) return { type: 'link', attrs: { href } };
+  return markOf[tagName] && { type: markOf[tagName] };
+}
+
 function inline(node, active) {
   if (node.nodeType === 3) {
     if (!node.data) return [];
@@ -94,7 +99,7 @@ function inline(node, active) {
   }
   if (node.nodeType !== 1 || node.tagName === 'BR') return [];
   if (node.dataset.node) return [JSON.parse(node.dataset.node)];
-  const own = node.dataset.mark ? JSON.parse(node.dataset.mark) : markOf[node.tagName] && { type: markOf[node.tagName] };
+  const own = node.dataset.mark ? JSON.parse(node.dataset.mark) : readMark(node);
   return [...node.childNodes].flatMap((child) => inline(child, own ? [...active, own] : active));
 }
 
@@ -109,7 +114,8 @@ function toNodes(element) {
       continue;
     }
     const content = inline(child, []);
-    if (content.length === 0) continue;
+    // Blanks between the blocks of a pasted text show as nothing.
+    if (content.length === 0 || (!line && !child.textContent.trim())) continue;
     if (!line) nodes.push((line = { type: 'paragraph', attrs: { textAlign: null }, content: [] }));
     line.content.push(...content);
   }
@@ -122,10 +128,56 @@ function toNode(element) {
   const attrs = { ...JSON.parse(element.dataset.attrs || '{}'), textAlign: element.style.textAlign || null };
   const level = /^H([1-6])$/.exec(element.tagName)?.[1];
   if (level) return { type: 'heading', attrs: { ...attrs, level: Number(level) }, content: inline(element, []) };
-  // A div without attrs was pasted, not created by this editor.
-  const type = element.tagName === 'DIV' && !element.dataset.attrs ? 'paragraph' : typeOf[element.tagName];
+  const type = typeOf[element.tagName];
   const hasLines = type === 'paragraph' || type === 'code_block';
   return { type, attrs, content: hasLines ? inline(element, []) : toNodes(element) };
+}
+
+const LINES = 'p, li, h1, h2, h3, h4, h5, h6';
+const ownData = ['node', 'attrs', 'mark'];
+
+function isObject(json) {
+  try { return JSON.parse(json) instanceof Object; } catch { return false; }
+}
+
+/** Other pages have tables, pictures and nested boxes: their text becomes lines, so that what shows is what is saved. */
+function readPasted(html) {
+  const { body } = new DOMParser().parseFromString(html, 'text/html');
+  const all = (selector) => [...body.querySelectorAll(selector)];
+  for (const element of all('style, script, title, img')) element.remove();
+  for (const { dataset } of all('*')) for (const name of ownData) if (name in dataset && !isObject(dataset[name])) delete dataset[name];
+  const texts = document.createTreeWalker(body, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const { currentNode: text } = texts;
+    if (!text.parentElement.closest('pre')) text.data = text.data.replace(/\s*\n\s*/g, ' ');
+  }
+  for (const cell of all('td + td, th + th, th + td')) cell.prepend(' | ');
+  // The innermost boxes first.
+  for (const box of all('table, thead, tbody, tr, section, article, div:not([data-attrs], [data-node])').toReversed()) {
+    const line = document.createElement('p');
+    line.append(...box.childNodes);
+    box.replaceWith(...(line.querySelector(LINES) ? line.childNodes : [line]));
+  }
+  for (const end of all(':is(' + LINES + ') br')) {
+    const line = end.closest(LINES);
+    const rest = document.createRange();
+    rest.setStartAfter(end);
+    rest.setEndAfter(line);
+    if (rest.toString().trim()) line.after(rest.extractContents());
+  }
+  return toNodes(body);
+}
+
+const toParagraph = (text) => ({ type: 'paragraph', attrs: { textAlign: null }, content: text ? [{ type: 'text', text }] : [] });
+
+function paste(clipboard) {
+  const html = clipboard.getData('text/html');
+  const text = clipboard.getData('text/plain');
+  const nodes = html ? readPasted(html) : text.split(/\r?\n/).map(toParagraph);
+  const elements = nodes.map((node) => toElement(node));
+  const isPartOfLine = elements.length === 1 && elements[0].tagName === 'P';
+  const inserted = isPartOfLine ? elements[0].innerHTML : elements.map(({ outerHTML }) => outerHTML).join('');
+  if (html || text) document.execCommand('insertHTML', false, inserted);
 }
 
 function tellHeight() {
@@ -213,6 +265,16 @@ editor.addEventListener('input', () => {
   offerPeople();
   post({ type: 'change', doc: { type: 'doc', content: toNodes(editor) }, yjsData: '' });
   tellHeight();
+});
+editor.addEventListener('paste', (event) => {
+  event.preventDefault();
+  paste(event.clipboardData);
+});
+editor.addEventListener('beforeinput', (event) => {
+  if (event.inputType !== 'insertLineBreak') return;
+  // Documents have no line breaks inside of a paragraph.
+  event.preventDefault();
+  document.execCommand('insertParagraph');
 });
 editor.addEventListener('blur', () => (list.hidden = true));
 editor.addEventListener('keydown', (event) => {
