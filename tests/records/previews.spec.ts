@@ -42,3 +42,21 @@ test('the preview of an attached page shows it, and lets nothing out', async ({ 
   await page.waitForTimeout(1000);
   expect(outside).toEqual([]);
 });
+
+test('a preview keeps the keyboard, and Escape closes it alone', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Trail finder website');
+  const file = form.fields.getByRole('button', { name: 'Trail finder website.svg' });
+  await file.click();
+  const preview = page.getByRole('dialog', { name: 'Trail finder website.svg' });
+  await preview.waitFor();
+  await page.keyboard.press('Tab');
+  await expect(preview.getByRole('button', { name: 'Cancel' })).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(preview.locator(':focus')).toHaveCount(1);
+  await page.keyboard.press('Escape');
+  await expect(preview).toHaveCount(0);
+  await expect(file).toBeFocused();
+});

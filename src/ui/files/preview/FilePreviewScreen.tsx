@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useParams } from '@/navigation/useParams';
 import type { SheetParams } from '@/stores/SolutionIdContext';
+import { FullScreenDialog } from '../../sheets/FullScreenDialog';
 import { FilePreview, type FilePreviewProps } from './FilePreview';
 
 declare module '@/navigation/RouteParams' {
@@ -12,5 +13,10 @@ declare module '@/navigation/RouteParams' {
 export function FilePreviewScreen() {
   const params = useParams('filePreview');
   const navigation = useNavigation();
-  return <FilePreview {...params} onClose={() => navigation.goBack()} />;
+  const close = () => navigation.goBack();
+  return (
+    <FullScreenDialog onClose={close}>
+      <FilePreview {...params} onClose={close} />
+    </FullScreenDialog>
+  );
 }

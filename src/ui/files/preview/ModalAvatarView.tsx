@@ -9,6 +9,7 @@ import type { FileObject } from '@/utils/FileObject';
 import { LoaderWrapper } from '../../feedback/LoaderWrapper';
 import { LogoSpinner } from '../../feedback/LogoSpinner';
 import { useRoomForBars } from '../../hooks/useRoomForBars';
+import { FullScreenDialog } from '../../sheets/FullScreenDialog';
 import { makeStyles } from '../../theme/makeStyles';
 import { PreviewHeader } from './PreviewHeader';
 import { useFileAddress } from './useFileAddress';
@@ -20,7 +21,7 @@ declare module '@/navigation/RouteParams' {
 }
 
 const useStyles = makeStyles(() => ({
-  screen: { flex: 1, backgroundColor: Colors.imagePreviewBackground },
+  screen: { backgroundColor: Colors.imagePreviewBackground },
   picture: { flex: 1 },
 }));
 
@@ -32,9 +33,14 @@ export const ModalAvatarView = observer(function ModalAvatarView() {
   const roomForBars = useRoomForBars();
   const address = useFileAddress(file.handle, 'jpg');
   const [isLoading, setIsLoading] = useState(false);
+  const close = () => navigation.goBack();
   return (
-    <View style={[styles.screen, roomForBars]}>
-      <PreviewHeader onCancel={() => navigation.goBack()} />
+    <FullScreenDialog
+      aria-label={file.metadata.filename}
+      onClose={close}
+      style={[styles.screen, roomForBars]}
+    >
+      <PreviewHeader onCancel={close} />
       <View style={styles.picture}>
         <Image
           testID="picture-viewer"
@@ -51,6 +57,6 @@ export const ModalAvatarView = observer(function ModalAvatarView() {
           </LoaderWrapper>
         ) : null}
       </View>
-    </View>
+    </FullScreenDialog>
   );
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../../buttons/Touchable';
+import { useDialogTitleId } from '../../sheets/dialogTitle';
 import { makeStyles } from '../../theme/makeStyles';
 import { MediumBoldFont, MediumFont } from '../../theme/typography';
 
@@ -25,6 +26,7 @@ const useStyles = makeStyles(({ colors }) => ({
 export function PreviewHeader({ title, onCancel, children }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
+  const titleId = useDialogTitleId();
   return (
     <View style={styles.header}>
       <View style={styles.side}>
@@ -33,7 +35,7 @@ export function PreviewHeader({ title, onCancel, children }: Props) {
         </Touchable>
       </View>
       {title ? (
-        <MediumBoldFont accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <MediumBoldFont id={titleId} accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title}
         </MediumBoldFont>
       ) : null}
