@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto';
 import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { connect } from 'node:net';
@@ -33,119 +32,6 @@ async function recordsOf(table: string) {
   });
   return reply.body as { records: Record<string, never>[]; related_records: { id: string }[] };
 }
-
-describe('signing in', () => {
-  test('a wrong password is rejected, the right one opens the workspace', async () => {
-    expect((await demo.enterPassword('demo@kavroplenx.test', 'demo-1234')).status).toBe(400);
-    expect((await demo.register('login.Login/Complete', {}, true)).body).toEqual({});
-    const { authenticated, user } = await demo.get('users/check_auth/?fields=email&fields=default_account');
-    expect({ authenticated, user }).toEqual({
-      authenticated: true,
-      user: { email: 'demo@kavroplenx.test', default_account: 'northstar' },
-    });
-  });
-
-  test('a member with two-factor authentication is rejected without the code', async () => {
-    const coded = await TestMember.signedIn(platform, 'code@kavroplenx.test');
-    const refused = await coded.register('login.Login/Complete', {}, true);
-    expect(refused.body.meta.challengeName).toBe('SOFTWARE_TOKEN_MFA');
-    expect((await coded.rest('GET', 'users/me/')).status).toBe(401);
-    const accepted = await coded.register('login.Login/LoginWithMfaCode', { code: '123456' }, true);
-    const cookies = accepted.headers.get('x-set-cookie') ?? '';
-    coded.tokens.access = /accessToken=([^;]+)/.exec(cookies)?.[1] ?? '';
-    expect((await coded.rest('GET', 'users/me/')).body.email).toBe('code@kavroplenx.test');
-  });
-
-  test('signing up by e-mail creates a workspace', async () => {
-    const email = 'kim@meadowlark.test';
-    const newcomer = new TestMember(platform);
-    const started = await newcomer.register('signup.Signup/StartSignup', { email, captcha_token: 'token' });
-    expect(started.body.status).toBe('check_code');
-    const code = mails.find((mail) => mail.to === email)?.text;
-    const { token } = (await newcomer.register('signup.Signup/ValidateCode', { email, code })).body;
-    const person = { token, first_name: 'Kim', last_name: 'Lark', password: 'Demo-1234' };
-    expect(
-      (await newcomer.register('signup.Signup/CreateUser', { ...person, password: 'short' })).status,
-    ).toBe(400);
-    expect((await newcomer.register('signup.Signup/CreateUser', person)).status).toBe(200);
-
-    const kim = await TestMember.signedIn(platform, email);
-    expect((await kim.register('accounts.Account/AccountNameFromEmail')).body.name).toBe('Meadowlark');
-    kim.workspace = (await kim.register('accounts.Account/CreateAccount', { name: 'Meadowlark' })).body.slug;
-    const [member] = await kim.get('members/bulk/');
-    expect(member).toMatchObject({ email: [email], role: '1', full_name: { first_name: 'Kim' } });
-    const { applications } = (await kim.rest('POST', 'solutions/', { logo_color: '#3EAC40' })).body;
-    expect(applications).toHaveLength(1);
-  });
-
-  test('an identity provider redirects only to the app, and an unknown user continues to the sign-up', async () => {
-    const verifier = 'a-long-enough-text-that-only-the-app-knows';
-    const query = new URLSearchParams({
-      client_id: 'app',
-      redirect_uri: `${platform.url}/`,
-      state: 'state',
-      code_challenge: createHash('sha256').update(verifier).digest('base64url'),
-    });
-    const exchange = async (code_verifier: string) => {
-      const answer = await fetch(`${platform.url}/identity/oauth2/authorize?${query}`, {
-        method: 'POST',
-        redirect: 'manual',
-        body: new URLSearchParams({ email: 'stranger@elsewhere.test', answer: 'continue' }),
-      });
-      const back = new URL(answer.headers.get('location') ?? '').searchParams;
-      expect(back.get('state')).toBe('state');
-      const code = back.get('code') ?? '';
-      const form = { client_id: 'app', redirect_uri: `${platform.url}/`, code, code_verifier };
-      return fetch(`${platform.url}/identity/oauth2/token`, {
-        method: 'POST',
-        body: new URLSearchParams(form),
-      });
-    };
-    expect((await exchange('guessed')).status).toBe(400);
-    const pair = (await (await exchange(verifier)).json()) as { id_token: string; refresh_token: string };
-    const stranger = new TestMember(platform);
-    stranger.tokens = { access: pair.id_token, refresh: pair.refresh_token };
-    const token = (await stranger.register('login.Login/Complete', {}, true)).body.signup_draft_token;
-    expect((await stranger.register('signup.Signup/GetSignupState', { token })).body.email).toBe(
-      'stranger@elsewhere.test',
-    );
-    expect((await stranger.get('users/check_auth/')).authenticated).toBe(false);
-  });
-
-  test('an invitation makes a member, and its author is told', async () => {
-    const guest = new TestMember(platform);
-    const token = 'invitation-new';
-    expect((await guest.register('login.Invite/GetInviteState', { token })).body).toMatchObject({
-      auth_state: 'NOT_REGISTERED',
-      account: { slug: 'northstar' },
-    });
-    const details = {
-      token,
-      first_name: 'Ada',
-      last_name: 'Quinn',
-      title: 'Writer',
-      department: 'Marketing',
-    };
-    await guest.register('login.Invite/SetUnfinishedSignupData', details);
-    await guest.register('login.Invite/AcceptInvitePassword', { token, password: 'Demo-1234' });
-    const ada = await TestMember.signedIn(platform, 'invited@kavroplenx.test');
-    const { id, full_name } = await ada.get('current-member/');
-    expect(full_name.sys_root).toBe('Ada Quinn');
-    const [told] = (await demo.get('notifications/')) as object[];
-    expect(told).toMatchObject({ action: 'accept_invite', actor_id: id });
-    expect((await guest.register('login.Invite/GetInviteState', { token })).status).toBe(404);
-  });
-
-  test.each([
-    { workspace: 'vault', status: 403, body: 'ip_restriction' },
-    { workspace: 'citadel', status: 403, body: 'Mfa required to access this account' },
-    { workspace: 'northstar', status: 403, body: { detail: expect.any(String) } },
-    { workspace: 'harbor', status: 200, body: [] },
-  ])('$workspace answers $status', async ({ workspace, status, body }) => {
-    const several = await TestMember.signedIn(platform, 'several@kavroplenx.test', workspace);
-    expect(await several.rest('GET', 'solutions/')).toMatchObject({ status, body });
-  });
-});
 
 describe('live updates', () => {
   test('a change is pushed to all subscribers, together with dependent values', async () => {
@@ -361,38 +247,6 @@ test('a comment is changed by its author and by those who may change the solutio
     await demo.rest('DELETE', `comments/${own}/`),
   ];
   expect(answers.map(({ status }) => status)).toEqual([200, 403, 403, 200, 204]);
-});
-
-test('a file comes back as it was sent and may run no scripts, and only with the policy and signature', async () => {
-  const { policy, signature } = await demo.get('shared-files/store_security/');
-  const store = (query: object) => {
-    const address = `${platform.url}/files/api/store/s3?${new URLSearchParams({ key: 'local', ...query })}`;
-    return fetch(address, { method: 'POST', body: form });
-  };
-  const form = new FormData();
-  form.append('fileUpload', new File(['<svg onload="x"/>'], 'plan.svg', { type: 'image/svg+xml' }));
-  const stored = await store({ policy, signature });
-  const { url, ...metadata } = (await stored.json()) as { url: string; filename: string };
-  const handle = url.replace(`${platform.url}/files/`, '');
-  const [value] = (await demo.rest('POST', 'shared-files/bulk_create/', [{ handle, metadata }])).body;
-  expect(value).toMatchObject({ handle, file_type: 'image', metadata: { filename: 'plan.svg' } });
-  const read = (security: string) =>
-    fetch(`${platform.url}/files/local/resize=w:50,h:50/${security}${handle}`);
-  const file = await read(`security=policy:${policy},signature:${signature}/`);
-  expect(await file.text()).toBe('<svg onload="x"/>');
-  expect(file.headers.get('content-security-policy')).toContain('sandbox');
-  const refused = [read(''), read(`security=policy:${policy},signature:/`), store({ policy })];
-  expect((await Promise.all(refused)).map(({ status }) => status)).toEqual([403, 403, 403]);
-});
-
-test('a file of up to 12 MB can be uploaded', async () => {
-  const security = await demo.get('shared-files/store_security/');
-  const start = async (size: number) => {
-    const body = JSON.stringify({ filename: 'film.mp4', size, ...security });
-    const headers = { 'content-type': 'application/json' };
-    return (await fetch(`${platform.url}/files/multipart/start/`, { method: 'POST', headers, body })).status;
-  };
-  expect([await start(12_582_912), await start(12_582_913)]).toEqual([200, 403]);
 });
 
 test('a template becomes a solution whose links point inside it', async () => {

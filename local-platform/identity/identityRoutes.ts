@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { newToken } from '../data/ids.ts';
 import { isPassword } from '../login/passwords.ts';
-import { endSession, givenPair, startSession } from '../login/sessions.ts';
+import { endSession, renewedPair, startSession } from '../login/sessions.ts';
 import { HttpError } from '../server/HttpError.ts';
 import { isOwnPage } from '../server/ownPages.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
@@ -118,14 +118,14 @@ export function addIdentityRoutes(router: Router) {
 
   router.post('identity/oauth2/revoke/', (request) => {
     const token = request.platform.tokens.read(formOf(request).token, 'refresh');
-    if (token) endSession(request.data, token.session);
+    if (token) endSession(request, token.session);
   });
 
   // Sessions created by the former identity provider are refreshed here.
   router.post('identity/oauth/token/', (request) => {
-    request.headers['refresh-token'] = formOf(request).refresh_token;
-    const { user, token } = givenPair(request);
-    const pair = request.platform.tokens.pair(user, token.session, token.passed_code);
+    const { refresh_token, client_id } = formOf(request);
+    request.headers['refresh-token'] = refresh_token;
+    const pair = renewedPair(request, client_id);
     return { access_token: pair.accessToken, refresh_token: pair.refreshToken, token_type: 'Bearer' };
   });
 }

@@ -3,6 +3,7 @@ import { unescape } from 'node:querystring';
 import type { Duplex } from 'node:stream';
 import { WebSocket, WebSocketServer } from 'ws';
 import { Access } from '../access/Access.ts';
+import { entryProblem } from '../access/entry.ts';
 import { newId } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { User } from '../data/types.ts';
@@ -127,10 +128,9 @@ export class LiveUpdates {
 
   #enter(client: Client, slug: string) {
     const account = this.#data.accounts.get(slug);
-    const member = account && memberOf(this.#data, account, client.user);
-    if (!account || (!member && !account.is_template)) return;
+    if (!account || entryProblem(this.#data, account, client.user)) return;
     client.account = account.id;
-    client.member = member?.id ?? '';
+    client.member = memberOf(this.#data, account, client.user)?.id ?? '';
   }
 
   /** Asked again for each change, because access can be taken away while the connection is open. */
@@ -176,14 +176,13 @@ export class LiveUpdates {
     client.channels.add(channel);
     const record = /^edit-record-(.+)-modal$/.exec(channel)?.[1];
     const application = /^application-(.+)-presence$/.exec(channel)?.[1];
-    if ((!record && !application) || !this.#accessOf(client)?.hears(channel)) return;
-    const watchers = [...this.#watchers.values()].filter(
-      (watcher) =>
-        watcher.client.account === client.account &&
-        (record
-          ? watcher.record_id === record
-          : this.#data.records.get(watcher.record_id)?.application_id === application),
-    );
+    const access = this.#accessOf(client);
+    if ((!record && !application) || !access?.hears(channel)) return;
+    const watchers = [...this.#watchers.values()].filter((watcher) => {
+      const held = this.#data.records.get(watcher.record_id);
+      const isWanted = record ? held?.id === record : held?.application_id === application;
+      return held && isWanted && access.seesRecord(held);
+    });
     const payload = { action: 'get_all', action_data: watchers.map(watcherEntry) };
     client.socket.send(JSON.stringify({ stream: 'record-presence', payload }));
   }
@@ -208,9 +207,10 @@ export class LiveUpdates {
   }
 
   #tellWatchers(account: string, record: string, action: string, data: unknown) {
-    const application = this.#data.records.get(record)?.application_id;
-    const channels = [`edit-record-${record}-modal`, `application-${application}-presence`];
-    this.publish({ account, channels, action, data, stream: 'record-presence' });
+    const held = this.#data.records.get(record);
+    const channels = [`edit-record-${record}-modal`, `application-${held?.application_id}-presence`];
+    const isVisibleTo = (access: Access) => !held || access.seesRecord(held);
+    this.publish({ account, channels, action, data, stream: 'record-presence', isVisibleTo });
   }
 
   #tellWhoIsOnline(account: string) {

@@ -10,6 +10,8 @@ import { askForCode } from './loginRoutes.ts';
 import { checkNewPassword, hashPassword, isPassword } from './passwords.ts';
 import { givenPair } from './sessions.ts';
 
+/** The status of members who have not accepted their invitation yet. */
+const INVITED = '4';
 const roles: { [role: string]: string } = { '1': 'ACCOUNT_ADMIN', '2': 'SOLUTION_OWNER', '5': 'GUEST' };
 
 /** Accepting an invitation to a workspace. */
@@ -127,6 +129,10 @@ function userOf({ data }: PlatformRequest, { email }: Invitation) {
 
 function invitationOf(request: PlatformRequest) {
   const invitation = request.data.invitations.get(request.text('token'));
-  if (!invitation) throw new HttpError(404, { code: 'not_found', msg: 'The invitation is no longer valid' });
+  const invited = request.data.records.get(invitation?.member) as Member | undefined;
+  // Administrators take an invitation back by deactivating or deleting the invited member.
+  const isTakenBack = invited && (invited.status?.value !== INVITED || invited.deleted_date.date);
+  if (!invitation || isTakenBack)
+    throw new HttpError(404, { code: 'not_found', msg: 'The invitation is no longer valid' });
   return invitation;
 }

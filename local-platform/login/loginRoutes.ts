@@ -5,7 +5,7 @@ import { HttpError } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { checkNewPassword, hashPassword } from './passwords.ts';
-import { AUTHENTICATOR_CODE, endSession, givenPair, replyWithPair } from './sessions.ts';
+import { AUTHENTICATOR_CODE, endSession, givenPair, renewedPair, replyWithPair } from './sessions.ts';
 import { draftOf } from './signupRoutes.ts';
 
 const ALLOWED_SKIPS = 3;
@@ -30,14 +30,7 @@ export function addLoginRoutes(router: Router) {
   });
 
   router.post(`${login}RefreshToken`, (request) => {
-    const { user, token, hasRefreshToken } = givenPair(request);
-    if (!hasRefreshToken)
-      throw new HttpError(401, { code: 'unauthenticated', msg: 'The session has expired' });
-    const client = request.data.sessions.get(token.session)?.client_id;
-    if (client && client !== request.values.clientId) {
-      throw new HttpError(401, { code: 'unauthenticated', msg: 'The session belongs to another client' });
-    }
-    replyWithPair(request, request.platform.tokens.pair(user, token.session, token.passed_code));
+    replyWithPair(request, renewedPair(request, request.values.clientId));
     return {};
   });
 
@@ -104,22 +97,24 @@ export function addLoginRoutes(router: Router) {
   });
 
   router.post(`${login}RestorePassword`, (request) => {
-    const reset = resetOf(request);
-    const user = request.data.users.get(reset.user);
+    const user = request.data.users.get(resetOf(request).user);
     if (user) setPassword(request, user, request.values.password);
-    request.data.passwordResets.remove(reset.id);
     return {};
   });
 }
 
-/** Signs the user out everywhere else: somebody who knows the old password may be signed in. */
+/**
+ * Signs the user out everywhere else, and takes back the links for another password: somebody who knows the old one may
+ * be signed in, or have asked for them.
+ */
 export function setPassword({ data, live, token }: PlatformRequest, user: User, password: unknown) {
   const password_hash = hashPassword(checkNewPassword(password));
   data.users.update(user.id, { password_hash, last_change_date_password: stampTime() });
   for (const { id } of data.sessions.filter((session) => session.user === user.id)) {
-    if (id === token?.session) continue;
-    endSession(data, id);
-    live.endSession(id);
+    if (id !== token?.session) endSession({ data, live }, id);
+  }
+  for (const { id } of data.passwordResets.filter((reset) => reset.user === user.id)) {
+    data.passwordResets.remove(id);
   }
 }
 

@@ -1,8 +1,8 @@
 import { newId } from '../data/ids.ts';
-import type { PlatformData } from '../data/PlatformData.ts';
 import { stampTime } from '../data/times.ts';
 import type { User } from '../data/types.ts';
 import { HttpError } from '../server/HttpError.ts';
+import type { Platform } from '../server/Platform.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { TokenPair } from './Tokens.ts';
 
@@ -41,10 +41,11 @@ export function startSession(request: PlatformRequest, user: User, client: strin
   return request.platform.tokens.pair(user, session.id);
 }
 
-/** Ends a session; the login history keeps it. */
-export function endSession(data: PlatformData, id: string) {
+/** Ends a session with its live connections; the login history keeps it. */
+export function endSession({ data, live }: Pick<Platform, 'data' | 'live'>, id: string) {
   data.sessions.remove(id);
   if (data.signIns.get(id)) data.signIns.update(id, { ended_on: stampTime() });
+  live.endSession(id);
 }
 
 /** The user of the tokens in the `Access-Token` and `Refresh-Token` headers. */
@@ -59,6 +60,17 @@ export function givenPair(request: PlatformRequest) {
   if (!token || !user || !isPair)
     throw new HttpError(401, { code: 'unauthenticated', msg: 'User is not authenticated' });
   return { user, token, hasRefreshToken: refresh !== undefined };
+}
+
+/** New tokens for the session of the refresh token, for the client that has started it. */
+export function renewedPair(request: PlatformRequest, clientId: unknown): TokenPair {
+  const { user, token, hasRefreshToken } = givenPair(request);
+  if (!hasRefreshToken) throw new HttpError(401, { code: 'unauthenticated', msg: 'The session has expired' });
+  const client = request.data.sessions.get(token.session)?.client_id;
+  if (client && client !== clientId) {
+    throw new HttpError(401, { code: 'unauthenticated', msg: 'The session belongs to another client' });
+  }
+  return request.platform.tokens.pair(user, token.session, token.passed_code);
 }
 
 /**

@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import { Access } from '../access/Access.ts';
+import { entryProblem } from '../access/entry.ts';
 import type { Member, User } from '../data/types.ts';
 import type { TokenContent } from '../login/Tokens.ts';
 import { memberOf } from '../members/memberOf.ts';
@@ -94,14 +95,8 @@ export class PlatformRequest {
     const { user } = this;
     const slug = this.header('account-id') ?? user.default_account;
     const account = this.data.accounts.get(slug);
-    if (!account) throw new HttpError(403, { detail: 'You are not a member of this workspace.' });
-    if (account.is_ip_restricted) throw new HttpError(403, 'ip_restriction');
-    if (account.requires_two_factor && !user.requires_code) {
-      throw new HttpError(403, 'Mfa required to access this account');
-    }
-    if (!account.is_template && !memberOf(this.data, account, user)) {
-      throw new HttpError(403, { detail: 'You are not a member of this workspace.' });
-    }
+    const problem = entryProblem(this.data, account, user);
+    if (!account || problem) throw new HttpError(403, problem);
     return account;
   }
 

@@ -93,10 +93,8 @@ export function addUserRoutes(router: Router) {
   router.post('auth/reset_password/', (request) => {
     const reset = request.data.passwordResets.get(request.text('code'));
     const user = request.data.users.get(reset?.user);
-    if (!reset || !user || user.email !== request.text('email').toLowerCase())
-      invalid({ code: ['invalidCode'] });
+    if (!user || user.email !== request.text('email').toLowerCase()) invalid({ code: ['invalidCode'] });
     setPassword(request, user, newPasswordOf(request));
-    request.data.passwordResets.remove(reset.id);
   });
 
   router.get('active_session/', (request) => {
@@ -110,8 +108,7 @@ export function addUserRoutes(router: Router) {
   router.put('active_session/:session/terminate/', (request) => {
     const session = request.data.sessions.get(request.params.session);
     if (session?.user !== request.user.id) notFound();
-    endSession(request.data, session.id);
-    request.live.endSession(session.id);
+    endSession(request, session.id);
     return {};
   });
 
