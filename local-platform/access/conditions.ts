@@ -57,6 +57,8 @@ export const seesApplication = on(applicationOf, (access, application) =>
 export const managesApplication = on(applicationOf, (access, application) =>
   access.managesApplication(application),
 );
+/** The tables of members and teams are neither copied nor moved nor deleted. */
+export const isOwnTable = on(applicationOf, (_, application) => !application.system);
 export const addsTo = on(applicationOf, (access, application) => access.addsTo(application));
 export const seesRecord = on(recordOf, (access, record) => access.seesRecord(record));
 export const commentsOn = on(recordOf, (access, record) => access.commentsOn(record));

@@ -120,8 +120,17 @@ test('whoever sees only their own records hears nothing of the others', async ()
   const { id } = await assignee.get('current-member/');
   const own = await add({ title: 'Own', assigned_to: [id] });
   const other = await add({ title: 'Other', priority: 'high' });
-  await assignee.listen(`application-${application}-record`, `record-${other.id}-comments`);
+  await admin.listen();
+  const edit = (action: string) =>
+    admin.tell('record-presence', `record_edit_${action}`, { record_id: other.id });
+  edit('start');
+  await admin.received();
+  const channels = [`application-${application}-presence`, `application-${application}-record`];
+  await assignee.listen(...channels, `record-${other.id}-comments`);
+  expect(await assignee.received()).toEqual([{ action: 'get_all', action_data: [] }]);
   assignee.pushes.length = 0;
+  edit('finish');
+  await admin.received();
 
   await add({ title: 'New' });
   await admin.rest('PATCH', `${table}records/${other.id}/`, { title: 'Changed' });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { PlatformData } from '../data/PlatformData.ts';
 import type { Member } from '../data/types.ts';
+import { compileFilter } from '../records/matchesFilter.ts';
 import { createRouter } from '../routes.ts';
 import { seed } from '../seed/seed.ts';
 import { HttpError } from '../server/HttpError.ts';
@@ -57,15 +58,16 @@ const by = { by: idAs('administrator'), on: '' };
 const record = data.records.update(held!.id, { first_created: by, project_lead: [], assigned_to: [] });
 const comment = data.comments.update(data.comments.group(record.id)[0]!.id, { member: by.by });
 const dashboard = data.reports.find(({ label }) => label === 'Studio Dashboard')!;
-const ownReport = data.reports.put({ ...dashboard, id: 'own', owner: idAs('member') });
+const ownReport = data.reports.put({ ...dashboard, id: 'own' });
 const widget = data.widgets.group(dashboard.id)[0]!;
 
 interface Content {
   query?: { [name: string]: string };
   body?: unknown;
+  application?: string;
 }
 
-function requestBy(role: Role, route: string, { query, body }: Content = {}) {
+function requestBy(role: Role, route: string, { query, body, application = projects.id }: Content = {}) {
   const [method = '', path = ''] = route.split(' ');
   const user = role === 'nobody' ? undefined : data.users.get(memberAs(role).user);
   const request = new PlatformRequest({
@@ -81,7 +83,7 @@ function requestBy(role: Role, route: string, { query, body }: Content = {}) {
   Object.defineProperty(request, 'signedInUser', { value: user });
   request.params = {
     solution: projects.solution,
-    application: projects.id,
+    application,
     record: record.id,
     report: dashboard.id,
     comment: comment.id,
@@ -235,6 +237,15 @@ test.each(Object.entries(lastAllowed))('%s: allowed as far as %j', (route, last)
   expect(allowedRoles(route, content)).toEqual(roles.slice(0, roles.indexOf(role) + 1));
 });
 
+test.each([
+  'DELETE applications/:application/',
+  'POST applications/:application/duplicate/',
+  'POST applications/:application/move/',
+])('%s: never allowed for the table of members', (route) => {
+  const application = data.accounts.get('northstar')!.members_application;
+  expect(allowedRoles(route, { ...inSolution, application })).toEqual([]);
+});
+
 const change = 'PATCH applications/:application/records/:record/';
 const changeField = 'PUT applications/:application/change_field/';
 
@@ -293,6 +304,12 @@ test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: 
     allowed: ['administrator'],
   },
   {
+    what: 'orders an own view',
+    route: 'POST reports/order/',
+    body: { order: [ownReport.id] },
+    allowed: roles.filter((role) => !['guest', 'stranger', 'nobody'].includes(role)),
+  },
+  {
     what: 'orders an own view and one of others',
     route: 'POST reports/order/',
     body: { order: [ownReport.id, dashboard.id] },
@@ -307,6 +324,7 @@ test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: 
 ])('who $what: $allowed', ({ route = change, mark, body = { title: '' }, allowed }) => {
   const found = roles.slice(0, -1).filter((role) => {
     data.records.put({ ...record, ...mark?.(idAs(role)) });
+    data.reports.update(ownReport.id, { owner: idAs(role) });
     return allowedRoles(route, { body }).includes(role);
   });
   data.records.put(record);
@@ -330,38 +348,91 @@ test.each<{ channel: string; last: Role }>([
   expect(listeners).toEqual(roles.slice(0, roles.indexOf(last) + 1));
 });
 
-test('a member without access learns nothing of a solution, whatever they ask for', async () => {
-  const { user, id } = memberAs('stranger');
-  const secret = 'Secret';
-  data.solutions.update(projects.solution, { name: secret });
-  data.applications.update(projects.id, { name: secret });
-  data.reports.update(dashboard.id, { label: secret });
-  data.records.put({ ...record, title: secret, assigned_to: [id] });
-  data.comments.update(comment.id, { message: { data: {}, preview: secret }, assigned_to: id });
-  const starred = { solution: projects.solution, report: dashboard.id, record: record.id };
-  for (const [model, object_id] of Object.entries(starred)) {
-    const favorites = [{ object_id, pinned_on: null, order: 0 }];
-    const group = { id: `northstar-${user}-${model}`, account: 'northstar', user: user!, model };
-    data.favorites.put({ ...group, favorites });
-  }
-  // An application that everybody sees links to the record.
-  const open = data.applications.find(({ name }) => name === 'Equipment')!;
-  const link = { slug: 'link', label: '', field_type: 'linkedrecordfield', params: {} };
-  data.applications.update(open.id, { structure: [...open.structure, link] });
-  for (const device of data.records.group(open.id)) data.records.update(device.id, { link: [record.id] });
+const secret = 'Secret';
+const drawn = (application: string, slug: string): [string, Content] => {
+  const params = { application, chart_type: 'column', values: [{ slug: 'title' }], categories: [{ slug }] };
+  return [
+    'POST dashboard/get-widget-value/',
+    { body: { widget_type: 'chart-widget', widget_params: params } },
+  ];
+};
+/** An application that everybody sees; its records link to the one that not everybody sees. */
+const open = data.applications.find(({ name }) => name === 'Equipment')!;
+const reading = /^GET|-records\/|records-for-report|records\/list/;
+const questions: [string, Content?][] = [
+  ...Object.entries(lastAllowed)
+    .filter(([route]) => reading.test(route))
+    .map(([route, last]): [string, Content?] => [route, typeof last === 'string' ? undefined : last[1]]),
+  ['POST bulk-records/', { body: [{ record: record.id }] }],
+  drawn(projects.id, 'title'),
+  drawn(open.id, 'link'),
+];
 
-  const reading = /^GET|records-for-report|records\/list|bulk-records/;
+/** The routes whose answers have the secret. */
+async function toldTo(role: Role) {
   const router = createRouter();
-  const told: string[] = [];
-  for (const route of Object.keys(lastAllowed).filter((item) => reading.test(item))) {
+  const told = new Set<string>();
+  for (const [route, content] of questions) {
     for (const application of [open.id, projects.id]) {
-      const request = requestBy('stranger', route, { body: [{ record: record.id }] });
-      request.params.application = application;
+      const request = requestBy(role, route, { ...content, application });
       const { handler } = router.match(request.method, `/api/v1/${request.path}`);
       const ask = async () => JSON.stringify(await handler?.(request));
       const answer = await ask().catch(({ message }: HttpError) => message);
-      if (answer?.includes(secret)) told.push(route);
+      if (answer?.includes(secret)) told.add(route);
     }
   }
-  expect(told).toEqual([]);
+  return [...told];
+}
+
+/** How many records a member finds by the title of what they link to. */
+function countFound(role: Role) {
+  const filter = { fields: [{ field: 'link', comparison: 'contains', value: secret }] };
+  return data.records
+    .group(open.id)
+    .filter(compileFilter(filter, data.applications.get(open.id), requestBy(role, 'GET '))).length;
+}
+
+test('who does not see a record, a view or a whole solution learns nothing of it, whatever they ask for', async () => {
+  data.records.put({ ...record, title: secret });
+  const deleted_date = { date: '2027-01-01T00:00:00Z', include_time: true };
+  data.records.put({ ...record, id: `${secret}-record`, title: secret, deleted_date });
+  data.comments.update(comment.id, {
+    message: { data: {}, preview: secret },
+    assigned_to: idAs('assignee'),
+  });
+  data.reports.put({ ...dashboard, id: 'private', label: secret, is_private: true, private_member: by.by });
+  const link = {
+    slug: 'link',
+    label: '',
+    field_type: 'linkedrecordfield',
+    params: { linked_application: projects.id },
+  };
+  data.applications.update(open.id, { structure: [...open.structure, link] });
+  for (const device of data.records.group(open.id)) data.records.update(device.id, { link: [record.id] });
+  for (const role of ['administrator', 'assignee', 'stranger'] as const) {
+    const { user } = memberAs(role);
+    const starred = { solution: projects.solution, report: dashboard.id, record: record.id };
+    for (const [model, object_id] of Object.entries(starred)) {
+      const favorites = [{ object_id, pinned_on: null, order: 0 }];
+      const group = { id: `northstar-${user}-${model}`, account: 'northstar', user: user!, model };
+      data.favorites.put({ ...group, favorites });
+    }
+  }
+  const known = [
+    'GET comments/',
+    'GET reports/',
+    'POST dashboard/get-widget-value/',
+    'POST deleted-records/',
+  ];
+  expect([await toldTo('administrator'), countFound('administrator') > 0]).toEqual([
+    expect.arrayContaining(known),
+    true,
+  ]);
+  expect([await toldTo('assignee'), countFound('assignee')]).toEqual([[], 0]);
+
+  data.solutions.update(projects.solution, { name: secret });
+  data.applications.update(projects.id, { name: secret });
+  data.reports.update(dashboard.id, { label: secret });
+  data.records.update(record.id, { assigned_to: [idAs('stranger')] });
+  expect(await toldTo('stranger')).toEqual([]);
 });

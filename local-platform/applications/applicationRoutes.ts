@@ -4,7 +4,7 @@ import type { Application } from '../data/types.ts';
 import { linksTo, unlinkTable } from '../fields/unlinkTable.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
-import { invalid, refuse } from '../server/HttpError.ts';
+import { invalid } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { copyApplications } from './copyApplications.ts';
@@ -71,7 +71,6 @@ export function addApplicationRoutes(router: Router) {
   router.delete(application, (request) => {
     const held = applicationOf(request);
     const { data } = request;
-    if (held.system) refuse();
     unlinkTable(request.actor, held);
     data.transaction(() => {
       for (const item of data.records.group(held.id)) data.records.remove(item.id);

@@ -20,7 +20,7 @@ export function addMemberRoutes(router: Router) {
   router.patch('members/:member/', (request) => {
     const own = request.data.records.get(request.params.member) as Member | undefined;
     // The app deletes a member in two requests; after the first one there is no access to the workspace any more.
-    if (own?.user === request.user.id && own.status.value === DELETED)
+    if (own?.user === request.user.id && own.status?.value === DELETED)
       return presentRecord(request.data, own);
     const { data, account, actor, values } = request;
     const member = membersOf(data, account).find((item) => item.id === request.params.member) ?? notFound();

@@ -1,12 +1,13 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Member } from '../data/types.ts';
+import { idList } from '../records/values.ts';
 import type { Actor } from '../server/Actor.ts';
 
 /** Whether a member belongs to a team or owns it. */
 export function isInTeam(data: PlatformData, team: string, member: Member) {
   const held = data.records.get(team);
   if (!held || held.deleted_date.date) return false;
-  return [held.members, held.owners].some((ids) => Array.isArray(ids) && ids.includes(member.id));
+  return [held.members, held.owners].some((ids) => idList(ids).includes(member.id));
 }
 
 /** Updates the `teams` of members after a team has changed. */
@@ -15,11 +16,11 @@ export function followTeam(
   team: { id: string; members?: unknown },
   before: unknown = [],
 ) {
-  const [old, current] = [before, team.members].map((ids) => (Array.isArray(ids) ? (ids as string[]) : []));
-  for (const id of new Set([...(old ?? []), ...(current ?? [])])) {
+  const [old, current] = [idList(before), idList(team.members)];
+  for (const id of new Set([...old, ...current])) {
     const member = data.records.get(id) as Member | undefined;
     if (member?.application_id !== account.members_application) continue;
-    const others = member.teams.filter((held) => held !== team.id);
-    data.records.update(id, { teams: current?.includes(id) ? [...others, team.id] : others });
+    const others = idList(member.teams).filter((held) => held !== team.id);
+    data.records.update(id, { teams: current.includes(id) ? [...others, team.id] : others });
   }
 }

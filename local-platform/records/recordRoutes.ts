@@ -13,7 +13,7 @@ import { newRank, type RankingParams } from './ranks.ts';
 import { relatedRecords } from './relatedRecords.ts';
 import { sortRecords } from './sortRecords.ts';
 import { isTaken } from './validation.ts';
-import { fieldNamed } from './values.ts';
+import { fieldNamed, idList } from './values.ts';
 
 export function addRecordRoutes(router: Router) {
   const application = 'applications/:application/';
@@ -172,7 +172,7 @@ function withDeletedDate(record: RecordData): RecordData {
 function follow(request: PlatformRequest, isFollowing: boolean) {
   const { data, actor, member } = request;
   const held = recordOf(request);
-  const others = held.followed_by.filter((id) => id !== member.id);
+  const others = idList(held.followed_by).filter((id) => id !== member.id);
   const followed_by = isFollowing ? [...others, member.id] : others;
   publishRecordChange(actor, presentRecord(data, held), data.records.update(held.id, { followed_by }));
 }

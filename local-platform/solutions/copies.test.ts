@@ -61,6 +61,15 @@ test('the copy of a solution refers to nothing in the original', async () => {
   expect(new Set(tags.map(({ label }) => label)).size).toBe(tags.length);
 });
 
+test('the copy of a solution is seen by those who see the original', async () => {
+  const colleague = await TestMember.signedIn(platform, 'marcus.okafor@kavroplenx.test');
+  const { id } = (await member.rest('POST', 'solutions/', { name: 'Salaries' })).body;
+  await member.rest('PUT', `solutions/${id}/permissions/`, { level: 'private_to_me' });
+  const copy = (await member.rest('POST', `solutions/${id}/duplicate/`, {})).body.solution.id;
+  const answers = await Promise.all([member, colleague].map((one) => one.rest('GET', `solutions/${copy}/`)));
+  expect(answers.map(({ status }) => status)).toEqual([200, 403]);
+});
+
 test('the copy of a table refers to nothing in the original', async () => {
   const source = String(dashboard.application);
   const originals = await contentOf(source);

@@ -1,6 +1,6 @@
 import { Access } from '../access/Access.ts';
 import type { Member, Solution } from '../data/types.ts';
-import { membersOf } from '../members/memberOf.ts';
+import { isActive, membersOf } from '../members/memberOf.ts';
 import type { Actor } from '../server/Actor.ts';
 
 /** @param members those who did not see the solution before; by default everybody */
@@ -34,7 +34,7 @@ export function publishSolutionChange(
 /** The active members with access to a solution. */
 export function countMembers({ data, account }: Pick<Actor, 'data' | 'account'>, solution: Solution) {
   return membersOf(data, account).filter(
-    (member) => member.status.value === '1' && new Access(data, account, member).seesSolution(solution),
+    (member) => isActive(member) && new Access(data, account, member).seesSolution(solution),
   ).length;
 }
 

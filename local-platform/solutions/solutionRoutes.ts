@@ -3,8 +3,7 @@ import { changeAccess } from '../access/changeAccess.ts';
 import { solutionOf } from '../access/requestedEntities.ts';
 import { newApplication } from '../applications/newApplication.ts';
 import { dateTime, stampTime } from '../data/times.ts';
-import type { Member, Permissions, Solution } from '../data/types.ts';
-import { membersOf } from '../members/memberOf.ts';
+import type { Permissions, Solution } from '../data/types.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
 import type { Actor } from '../server/Actor.ts';
@@ -120,11 +119,8 @@ function changePermissions(actor: Actor, solution: Solution, sent: Partial<Permi
 }
 
 function presentSolution(request: PlatformRequest, solution: Solution) {
-  const { data, account, user } = request;
-  const own = membersOf(data, account).find((item) => item.status.value === '1' && item.user === user.id) as
-    | Member
-    | undefined;
-  const visit = own && data.visits.get(`${own.id}-solution-${solution.id}`);
+  const { access, data } = request;
+  const visit = access.member && data.visits.get(`${access.member.id}-solution-${solution.id}`);
   return {
     ...solution,
     last_access: visit?.datetime ?? null,

@@ -8,7 +8,10 @@ function systemSolution(actor: Actor): string {
   const { data, account } = actor;
   const id = `${account.id}-system`;
   if (!data.solutions.get(id)) {
-    data.solutions.put({ ...emptySolution(actor), id, name: 'System', hidden: true });
+    const solution = emptySolution(actor);
+    // Whoever adds the first word does not manage it.
+    const permissions = { ...solution.permissions, owners: [] };
+    data.solutions.put({ ...solution, id, name: 'System', hidden: true, permissions });
   }
   return id;
 }
