@@ -84,6 +84,19 @@ describe('live updates', () => {
     expect(pushes[2]).toMatchObject({ action: 'entity_created', action_data: { record_id: record?.id } });
   });
 
+  test('a member of two workspaces hears in one of them nothing of the other', async () => {
+    const email = 'several@kavroplenx.test';
+    const [one, other] = [
+      await TestMember.signedIn(platform, email, 'harbor'),
+      await TestMember.signedIn(platform, email, 'meadow'),
+    ];
+    const { slug } = await one.get('users/me/');
+    for (const member of [one, other]) await member.listen(`favorites-${slug}`);
+    const { body } = await one.rest('POST', 'solutions/', {});
+    await one.rest('POST', 'favorites/user-favorites/add/', { model: 'solution', object_id: body.id });
+    expect([await one.received(), await other.received()]).toEqual([[expect.anything()], []]);
+  });
+
   test('a reassigned task moves from one member’s list to the other’s', async () => {
     const colleague = await TestMember.signedIn(platform, 'priya.raman@kavroplenx.test');
     const [own, other] = (await Promise.all([demo, colleague].map((one) => one.get('current-member/')))).map(
@@ -255,7 +268,9 @@ test('a template becomes a solution whose links point inside it', async () => {
   const tables = await demo.get(`applications/?solution=${solution.id}`);
   const [report] = await demo.get(`reports/?application=${tables[0].id}`);
   expect([solution.name, report.solution]).toEqual([template.name, solution.id]);
-  expect((await recordsOf(tables[0].id)).records[0]).toMatchObject({ application_id: tables[0].id });
+  const { id: by } = await demo.get('current-member/');
+  const [record] = (await recordsOf(tables[0].id)).records;
+  expect(record).toMatchObject({ application_id: tables[0].id, first_created: { by } });
 });
 
 test('tests can simulate failures and changes by others, and reset the data', async () => {

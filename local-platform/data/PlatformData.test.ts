@@ -5,6 +5,7 @@ import { DatabaseSync } from 'node:sqlite';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { seed } from '../seed/seed.ts';
 import { Collection } from './Collection.ts';
+import { conversions } from './conversions.ts';
 import { isLocked } from './openDatabase.ts';
 import { PlatformData } from './PlatformData.ts';
 import type { User } from './types.ts';
@@ -45,6 +46,19 @@ test('what the first version has stored is kept, and has all keys that the code 
   // Whoever adds a key to `types.ts` adds it to stored data too, in `conversions.ts`.
   expect(missing).toEqual([]);
   data.close();
+});
+
+test('stored data passes each conversion once, and new data none', () => {
+  const open = () => new PlatformData(file).close();
+  const convert = vi.fn();
+  open();
+  conversions.push(convert);
+  open();
+  open();
+  file = path.join(folder, 'new.db');
+  open();
+  conversions.pop();
+  expect(convert).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -53,6 +53,14 @@ test('a picture that is sent as a text is found by its id', async () => {
   expect([file.headers.get('content-type'), await file.text()]).toEqual(['image/png', 'picture']);
 });
 
+test('when one of several files cannot be shared, none is', async () => {
+  const { url } = (await (await store(formOf('x'))).json()) as { url: string };
+  const handle = url.replace(`${platform.url}/files/`, '');
+  const sent = [{ handle }, { handle: 'unknown' }];
+  expect((await demo.rest('POST', 'shared-files/bulk_create/', sent)).status).toBe(400);
+  expect((await demo.rest('GET', `shared-files/${handle}/`)).status).toBe(404);
+});
+
 test('a file of up to 12 MB can be uploaded', async () => {
   const limit = 12_582_912;
   const start = (size: number) =>

@@ -214,7 +214,9 @@ export class LiveUpdates {
   }
 
   #tellWhoIsOnline(account: string) {
-    const online = [...this.#clients].filter((client) => client.account === account && client.isOnline);
+    const online = [...this.#clients].filter(
+      (client) => client.account === account && client.isOnline && this.#accessOf(client)?.member,
+    );
     const ids = [...new Set(online.map((client) => client.member))];
     const frame = JSON.stringify({ stream: 'user-presence', payload: { online_members_ids: ids } });
     for (const { socket } of online) if (socket.readyState === WebSocket.OPEN) socket.send(frame);

@@ -30,7 +30,16 @@ test.each<{ change: string; name: string; send: [method: string, body?: object] 
   const member = await TestMember.signedIn(platform, `${name}@kavroplenx.test`);
   const { id, application_id } = await member.get('current-member/');
   const { slug } = (await member.register('accounts.Account/CreateAccount', { name: 'Own' })).body;
+  for (const one of [member, admin]) {
+    await one.listen();
+    one.tell('user-presence', '');
+  }
+  await member.received();
+  member.pushes.length = 0;
   await admin.rest(method, `applications/${application_id}/records/${id}/`, body);
+  admin.tell('user-presence', '');
+  expect((await admin.received()).at(-1)?.online_members_ids).toHaveLength(1);
+  expect(await member.received()).toEqual([]);
   expect((await member.rest('GET', 'solutions/')).status).toBe(403);
   expect(await member.get('accounts/')).toMatchObject([{ slug }]);
   expect((await admin.rest('GET', 'solutions/')).status).toBe(200);

@@ -54,7 +54,7 @@ export function addMemberRoutes(router: Router) {
 
 /** All members, including inactive and deleted ones, because old records refer to them. */
 function presentMembers({ data, account }: PlatformRequest) {
-  return (membersOf(data, account) as Member[]).map((member) => presentRecord(data, member));
+  return membersOf(data, account).map((member) => presentRecord(data, member));
 }
 
 /** The directory has the parts of the address beside the other values. */

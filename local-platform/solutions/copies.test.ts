@@ -70,6 +70,30 @@ test('the copy of a solution is seen by those who see the original', async () =>
   expect(answers.map(({ status }) => status)).toEqual([200, 403]);
 });
 
+test.each([
+  { withComments: true, comments: 1 },
+  { withComments: false, comments: 0 },
+])('a copy belongs to its author, without the private views of others: $withComments', async (sample) => {
+  const manager = await TestMember.signedIn(platform, 'jonas.lindqvist@kavroplenx.test');
+  const own = (await manager.get('current-member/')).id;
+  const { id, applications } = (await member.rest('POST', 'solutions/', {})).body;
+  await member.rest('PUT', `solutions/${id}/permissions/`, { owners: [own] });
+  const application = applications[0].id;
+  const record = (await member.rest('POST', `applications/${application}/records/`, { title: 'Map' })).body
+    .id;
+  await member.rest('POST', 'comments/', { record, message: {} });
+  await member.rest('POST', 'reports/', { application, is_private: true });
+
+  const body = { duplicate_records: true, duplicate_comments: sample.withComments };
+  const copy = (await manager.rest('POST', `solutions/${id}/duplicate/`, body)).body.applications[0].id;
+  const { records } = (await member.rest('POST', `applications/${copy}/records-for-report/`, {})).body;
+  expect(records).toMatchObject([{ title: 'Map', autonumber: 1, comments_count: sample.comments }]);
+  expect((await member.get(`comments/?record=${records[0].id}`)).count).toBe(sample.comments);
+  expect(await member.get(`reports/?application=${copy}`)).toMatchObject([{ owner: own }]);
+  const added = await member.rest('POST', `applications/${copy}/records/`, { title: 'Plan' });
+  expect(added.body.autonumber).toBe(2);
+});
+
 test('the copy of a table refers to nothing in the original', async () => {
   const source = String(dashboard.application);
   const originals = await contentOf(source);

@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
-import type { Member } from '../data/types.ts';
+import { membersOf } from '../members/memberOf.ts';
 import { createRecord, updateRecord } from '../records/changeRecords.ts';
 import type { Mail, Platform } from '../server/Platform.ts';
 import { sendBody } from '../server/sendBody.ts';
@@ -119,8 +119,7 @@ export class TestControls {
     const { data, live } = this.#platform;
     const application = data.applications.get(applicationId);
     const account = data.accounts.get(application?.account);
-    const people = account && (data.records.group(account.members_application) as Member[]);
-    const member = people?.find((item) => item.email.includes(email));
+    const member = account && membersOf(data, account).find((item) => item.email.includes(email));
     if (!application || !account || !member) return false;
     const actor = { data, live, account, member };
     const record = data.records.get(recordId);
