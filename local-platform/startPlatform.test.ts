@@ -82,6 +82,12 @@ describe('live updates', () => {
     expect(pushes[0]).toEqual({ action: 'get_all', action_data: [] });
     expect(pushes[1]?.online_members_ids).toHaveLength(1);
     expect(pushes[2]).toMatchObject({ action: 'entity_created', action_data: { record_id: record?.id } });
+
+    // A lost connection ends both.
+    colleague.pushes.length = 0;
+    await demo.disconnect();
+    const [{ id: watcher }] = [pushes[2]!.action_data as unknown as { id: string }];
+    expect(await colleague.received()).toEqual([{ action: 'entity_deleted', action_data: [watcher] }]);
   });
 
   test('a member of two workspaces hears in one of them nothing of the other', async () => {

@@ -57,3 +57,29 @@ test('a reply without a mention notifies nobody', async () => {
   await author.rest('POST', 'comments/', { ...plain(), parent_comment: parent });
   expect(await colleague.received()).toEqual([]);
 });
+
+test('a comment has its own replies, one reaction of each member, and takes them along when it is deleted', async () => {
+  const countOf = async () => {
+    const [{ comments_count }] = (await author.rest('POST', 'bulk-records/', [{ record }])).body;
+    return [comments_count, (await author.get(`comments/?record=${record}`)).count] as number[];
+  };
+  const [open, all] = await countOf();
+  const { id } = (await author.rest('POST', 'comments/', plain())).body;
+  await colleague.rest('POST', 'comments/', { ...plain(), parent_comment: id });
+  expect(await countOf()).toEqual([open! + 1, all! + 2]);
+
+  const react = async (member: TestMember, emoji: string) => {
+    const { reactions } = (await member.rest('POST', `comments/${id}/reactions/`, { emoji })).body;
+    return (reactions as { emoji: string }[]).map((reaction) => reaction.emoji);
+  };
+  await react(author, '👍');
+  expect(await react(colleague, '🎉')).toEqual(['👍', '🎉']);
+  expect(await react(author, '')).toEqual(['🎉']);
+
+  const { applications } = (await author.rest('POST', 'solutions/', {})).body;
+  const other = (await author.rest('POST', `applications/${applications[0].id}/records/`, {})).body.id;
+  const misplaced = { ...plain(), record: other, parent_comment: id };
+  expect((await author.rest('POST', 'comments/', misplaced)).status).toBe(404);
+  await author.rest('DELETE', `comments/${id}/`);
+  expect(await countOf()).toEqual([open, all]);
+});

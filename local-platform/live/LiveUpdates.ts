@@ -3,7 +3,7 @@ import { unescape } from 'node:querystring';
 import type { Duplex } from 'node:stream';
 import { WebSocket, WebSocketServer } from 'ws';
 import { Access } from '../access/Access.ts';
-import { entryProblem } from '../access/entry.ts';
+import { entryProblem } from '../access/entryProblem.ts';
 import { newId } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { User } from '../data/types.ts';

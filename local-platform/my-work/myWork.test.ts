@@ -153,3 +153,15 @@ test('who gets a record is told when it is due', async () => {
     }),
   );
 });
+
+test('a task that is opened again has no closed date, and a moved due date keeps its kind', async () => {
+  const dueOn = (day: string, more = {}) => ({
+    due_date: { to_date: { date: `2027-03-${day}T09:00:00Z`, ...more } },
+  });
+  const task = { title: 'Call', ...dueOn('01', { include_time: true }) };
+  const { id } = (await admin.rest('POST', 'my-work/task/', task)).body;
+  const change = async (values: object) => (await admin.rest('PATCH', `my-work/task/${id}/`, values)).body;
+  expect((await change({ status: 'resolved' })).resolved_date).toEqual(expect.any(String));
+  expect((await change({ status: 'open' })).resolved_date).toBeNull();
+  expect(await change(dueOn('02'))).toMatchObject(dueOn('02', { include_time: true }));
+});

@@ -1,6 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import { Access } from '../access/Access.ts';
-import { entryProblem } from '../access/entry.ts';
+import { entryProblem } from '../access/entryProblem.ts';
 import type { Member, User } from '../data/types.ts';
 import type { TokenContent } from '../login/Tokens.ts';
 import { memberOf } from '../members/memberOf.ts';

@@ -80,6 +80,11 @@ export class TestMember {
     return this.pushes.filter(({ stream }) => stream !== 'keep-alive').map(({ payload }) => payload);
   }
 
+  async disconnect() {
+    this.#socket?.terminate();
+    await this.closed();
+  }
+
   async closed() {
     if (this.#socket && this.#socket.readyState !== WebSocket.CLOSED) await once(this.#socket, 'close');
   }

@@ -23,8 +23,19 @@ test.each([
   { saved: { locale: 'de-DE', timezone: 'Asia/Tokyo' }, shown: { locale: 'de-DE', timezone: 'Asia/Tokyo' } },
   { saved: { cover_template: '3' }, shown: { cover_template: '3' } },
   { saved: { location_city: 'Faro' }, shown: { office_location: { location_city: 'Faro' } } },
+  {
+    saved: { location_point: { coordinates: [-7.93, 37.02] } },
+    shown: { office_location: { location_latitude: 37.02, location_longitude: -7.93 } },
+  },
+  { saved: { dob: '1990-05-01' }, shown: { dob: { date: '1990-05-01T00:00:00Z', include_time: false } } },
   { saved: { availability_status: away }, shown: { availability_status: away } },
 ])('colleagues see $saved of a profile', async ({ saved, shown }) => {
   await member.rest('PATCH', 'users/me/', saved);
   expect(await member.get('current-member/')).toMatchObject(shown);
+});
+
+test('colleagues see the phone numbers of a profile', async () => {
+  const phone = { phone_country: 'US', phone_number: '503 555 0212' };
+  await member.rest('PUT', 'user_phones/bulk_update/', [phone]);
+  expect((await member.get('current-member/')).phone).toMatchObject([phone]);
 });
