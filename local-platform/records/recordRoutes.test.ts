@@ -68,3 +68,23 @@ test('records have no empty values, unless the request asks for them', async () 
   for (const record of await load({})) expect(record).not.toHaveProperty('later');
   for (const record of await load({ with_empty_values: true })) expect(record.later).toBeNull();
 });
+
+test('the history of a record tells what it was before, and that it was deleted', async () => {
+  const path = `${application}records/`;
+  const { id } = (await member.rest('POST', path, { title: 'Lund', due_date: { to_date: { date: null } } }))
+    .body;
+  const status = { value: 'complete' };
+  const { due_date } = (await member.rest('PATCH', `${path}${id}/`, { title: 'Malmö', status })).body;
+  expect(due_date.status_is_completed).toBe(true);
+  await member.rest('DELETE', `${path}${id}/`);
+  const entries: { action: string; parameters: object }[] = await member.get(
+    `activity_history/?target_id=${id}`,
+  );
+  expect(entries.map(({ action }) => action)).toEqual([
+    'field_create',
+    'field_update',
+    'field_update',
+    'mark_deleted',
+  ]);
+  expect(entries[1]!.parameters).toMatchObject({ previous_value: 'Lund', current_value: 'Malmö' });
+});
