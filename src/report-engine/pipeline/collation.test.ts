@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { createTextKeys } from './collation';
 
 const parts =
-  'a,B,ab,z, ,  ,0,1,12,007,1234567890123456,é,E,e,ä,Ö,ł,ñ,ș,ch,i,I,-,.,ß,ss,æ,Я,я,и,й,и\u0306,Ё,е,і,ґ,٢,a\u030a,\u0301,\u00ad,,😀,中,\n'.split(
+  'a,B,ab,z, ,  ,0,1,12,007,1234567890123456,é,E,e,ä,Ö,ł,ñ,ș,ch,i,I,-,.,ß,ss,æ,Я,я,и,й,и\u0306,Ё,е,і,ґ,λ,Ώ,ς,क,का,क\u093c,क्,अ,ँ,\u093c,\u095b,८,٢,a\u030a,\u0301,\u00ad,,😀,中,\n'.split(
     ',',
   );
 const texts = parts.flatMap((first) =>
@@ -15,7 +15,7 @@ const texts = parts.flatMap((first) =>
   ),
 );
 
-const appLanguages = 'en de fr es pt sv ro hi it pl nl ru uk bg ja zh'.split(' ');
+const appLanguages = 'en de fr es pt sv ro hi it pl nl ru uk bg ja zh el'.split(' ');
 /** "I" is another letter than "i" in Turkish, and "й" another form of "и" in Serbian. */
 const unusual = ['tr', 'sr'];
 /** In Czech "ch" counts as one letter, in German phone books "ä" as two, and in Thai spaces do not count. */
