@@ -4,6 +4,15 @@ import { DeletedError } from './changeStored';
 
 /** Those that the member has not closed yet. */
 const openNotices = new Set<string>();
+/** By its text, when each notice was last shown. */
+const shownAt = new Map<string, number>();
+/** Milliseconds within which all open screens have noticed that something is gone. */
+const NOTICING = 10_000;
+
+const textOf = (name: string) =>
+  name
+    ? i18n.t('solution-edit.no-longer-available', { $name: name })
+    : i18n.t('dashboard.widgets.invalid-widget');
 
 /**
  * Tells the member that what they were working on is gone; its name may be unknown. Somebody has deleted or moved it, or made
@@ -11,13 +20,20 @@ const openNotices = new Set<string>();
  * the same thing may be open: the member reads it once.
  */
 export function tellDeleted(name: string): void {
-  const text = name
-    ? i18n.t('solution-edit.no-longer-available', { $name: name })
-    : i18n.t('dashboard.widgets.invalid-widget');
+  const text = textOf(name);
+  shownAt.set(text, Date.now());
   if (openNotices.has(text)) return;
   openNotices.add(text);
   const close = { text: i18n.t('common.ok'), onPress: () => openNotices.delete(text) };
   Alert.alert(i18n.t('common.warning'), text, [close]);
+}
+
+/**
+ * The same for a screen that notices it by itself: another one may have told it already. After something that the member
+ * does, use `tellDeleted`.
+ */
+export function tellNoticed(name: string): void {
+  if (Date.now() - (shownAt.get(textOf(name)) ?? 0) > NOTICING) tellDeleted(name);
 }
 
 /** The ids of what the member has deleted or moved, also in an attempt whose answer was lost: they know already. */

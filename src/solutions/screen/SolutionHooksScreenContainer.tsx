@@ -15,7 +15,7 @@ import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
-import { ownRemovals, tellDeleted } from '@/stores/noticeDeleted';
+import { ownRemovals, tellNoticed } from '@/stores/noticeDeleted';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -121,7 +121,7 @@ function useLeaveDeletedApplication() {
   }, [name]);
   const leave = useLatest((id: string) => {
     // Empty when the solution has been opened on a table that was gone already.
-    if (lastName.current && !ownRemovals.has(applicationId)) tellDeleted(lastName.current);
+    if (lastName.current && !ownRemovals.has(applicationId)) tellNoticed(lastName.current);
     void switchApplication(id);
   });
   const tellNoTables = useLatest(useTellNoTables());
@@ -139,7 +139,7 @@ function useLeaveDeletedReport() {
   const leave = useLatest(() => {
     const [next] = [...reportListStore.publicReports, ...reportListStore.privateReports];
     if (!next) return;
-    tellDeleted(getReportName(reportStore.getCurrentReport(reportId)));
+    tellNoticed(getReportName(reportStore.getCurrentReport(reportId)));
     void switchReport(next, false);
   });
   useEffect(

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { tellDeleted } from '@/stores/noticeDeleted';
+import { tellNoticed } from '@/stores/noticeDeleted';
 import { useStores } from '@/stores/useStores';
 import { useLatest } from '@/utils/useLatest';
 
@@ -24,7 +24,7 @@ export function useDeletedNotice(isThere: boolean, name: string, close: () => vo
   const isGone = !isThere && !isTold && isFocused && !appStore.isLoading;
   const tell = useLatest(() => {
     setIsTold(true);
-    tellDeleted(lastName);
+    tellNoticed(lastName);
     close();
   });
   useEffect(() => {
