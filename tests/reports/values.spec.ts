@@ -37,7 +37,11 @@ test('a record is overdue as soon as its time has passed', async ({ page, platfo
   await expect(filtered).toHaveCount(0);
 });
 
-test('a table that stays open counts the days of due dates on', async ({ page, platform, signIn }) => {
+test('a table that stays open counts the days of due dates on, and loads what its filter has on the next day', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await page.clock.install();
   await signIn(page);
   await openTable(page, 'Tasks');
@@ -47,6 +51,12 @@ test('a table that stays open counts the days of due dates on', async ({ page, p
     state: {
       fieldsWindow: { visibleFields: ['title', 'due_date'] },
       sortWindow: { sort: [{ field: 'title', direction: 'asc' }] },
+      filterWindow: {
+        new_filters: {
+          operator: 'and',
+          conditions: [{ field: 'due_date', comparison: 'is_overdue', value: null }],
+        },
+      },
     },
   });
   const date = new Date(Date.now() - 5 * 24 * 60 * 60_000).toISOString();
@@ -56,8 +66,10 @@ test('a table that stays open counts the days of due dates on', async ({ page, p
   });
   const row = gridRows(page).filter({ hasText: 'Aaa late' });
   await expect(row.getByRole('cell').last()).toContainText(/^5/);
+  const loaded = page.waitForRequest(/records-for-report/);
   await page.clock.fastForward('24:00:00');
   await expect(row.getByRole('cell').last()).toContainText(/^6/);
+  await loaded;
 });
 
 test('a calculated 0 is shown, and groups by the due date of another table have their own titles', async ({
