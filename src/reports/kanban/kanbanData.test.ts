@@ -103,4 +103,15 @@ test('nothing can empty a status', () => {
     previousId: '2',
     values: {},
   });
+  const cards = [{ statusfield: { value: 'open' } }, {}];
+  const swimlanes = createBoard(select, cards, status).data;
+  expect(getMove(swimlanes, '0', { section: 0, column: 0, row: 0 })).toBeUndefined();
+});
+
+test('a search leaves the cards that it finds in their columns, and the counts as they are', () => {
+  const { records } = createBoard(select, ['open', 'done', 'open']);
+  const getData = createKanbanData({ kanbanField: select, members, titles });
+  const { columns, cells } = getData(records, records.slice(1));
+  expect(cells[0]!.map((cards) => cards.map(({ id }) => id))).toEqual([['2'], ['1']]);
+  expect(columns.map(({ itemLength }) => itemLength)).toEqual([2, 1]);
 });
