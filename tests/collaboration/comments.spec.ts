@@ -101,7 +101,10 @@ test('two members talk: mention and assign, react, reply, edit and resolve', asy
   await theirs.done.click();
   await second.getByRole('alertdialog').getByRole('button').click();
   await expect(theirs.text).toHaveText('Tomorrow at noon');
+  const changed = second.waitForRequest((request) => request.method() === 'PATCH');
   await theirs.done.click();
+  // Others may have assigned it meanwhile.
+  expect(Object.keys((await changed).postDataJSON())).toEqual(['message']);
   await expect(theirs.sheet).toBeHidden();
   await expect(own.item('Tomorrow at noon')).toBeVisible();
 
@@ -150,7 +153,9 @@ test('changes by others do not move what is being read', async ({ page, platform
   await openComments(page);
   await page.getByTestId('comment-list').hover();
   const read = page.getByText('Remark 20');
-  while (!(await read.isVisible()) || ((await read.boundingBox())?.y ?? 0) > 400) {
+  // Without waiting for the row, which the list may just have taken out again.
+  const findPlace = () => read.evaluateAll(([row]) => row?.getBoundingClientRect().y ?? Infinity);
+  while ((await findPlace()) > 400) {
     await page.mouse.wheel(0, 200);
     await page.waitForTimeout(50);
   }
@@ -303,7 +308,7 @@ test('a late response does not replace the comments of the record that was opene
   const opened = await makeRecord(platform.url, 'Aab quay map');
   await left.comment('About the harbour');
   await opened.comment('About the quay');
-  await signIn(page);
+  await signIn(page, 'marcus.okafor@kavroplenx.test');
   await openTable(page, 'Projects');
   const form = recordForm(page);
   await form.openRecord(RECORD);
@@ -321,4 +326,9 @@ test('a late response does not replace the comments of the record that was opene
   await late;
   await page.waitForTimeout(500);
   await expect(page.getByText('About the quay')).toBeVisible();
+
+  // Only its author and administrators may change it.
+  await commentsOn(page).item('About the quay').getByTestId('comment-menu').click();
+  await expect(page.getByText('Share', { exact: true })).toBeVisible();
+  await expect(page.getByText(/^(Edit|Delete) /)).toHaveCount(0);
 });

@@ -81,6 +81,31 @@ test('a refused save keeps the sheet, and only what was changed is sent', async 
   await expect(items(page, 'Prepare the yearly review')).toBeVisible();
 });
 
+test('an open task follows what another device changes, and a chosen day replaces a time', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const device = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const due = { to_date: { date: '2030-05-14T16:30:00Z', include_time: true } };
+  const { id } = await device.send('POST', 'my-work/task/', { title: 'Measure the quay', due_date: due });
+  await signIn(page);
+  await openTab(page, 'My Work');
+  await items(page, 'Measure the quay').click();
+  await sheet(page).getByTestId('task-due_date').click();
+  await page.getByTestId(/^calendar-day-.*-15$/).click();
+  await page.getByTestId('due-date-picker').getByText('Done').click();
+  await device.send('PATCH', `my-work/task/${id}/`, { priority: 'urgent' });
+  await expect(sheet(page).getByTestId('task-priority')).toContainText('Urgent');
+  await page.getByText('Save', { exact: true }).click();
+  await expect(sheet(page)).toHaveCount(0);
+  const tasks = await device.send<{ id: string }[]>('GET', 'my-work/unresolved/');
+  expect(tasks.find((task) => task.id === id)).toMatchObject({
+    priority: 'urgent',
+    due_date: { to_date: { date: expect.stringMatching(/^2030-05-15T00:00/), include_time: false } },
+  });
+});
+
 test('an expired session keeps a new task', async ({ page, platform, signIn, logIn }) => {
   await signIn(page);
   await openTab(page, 'My Work');
@@ -118,18 +143,28 @@ test('the days that are left shrink overnight, and what was due later is overdue
 });
 
 test('what a colleague assigns appears without moving the list', async ({ page, platform, signIn }) => {
-  await signIn(page);
-  await openTab(page, 'My Work');
   const { send, table } = await colleagueAt(platform.url);
   const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
   const { id: me } = await demo.send('GET', 'current-member/');
+  const records = `applications/${(await table('Tasks')).id}/records/`;
+  await signIn(page);
+  await page.route(
+    /my-work\/unresolved/,
+    async (route) => {
+      const response = await route.fetch();
+      await send('POST', records, { title: 'Assigned during the load', assigned_to: [me] });
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  await openTab(page, 'My Work');
+  await expect(items(page, 'Assigned during the load')).toBeVisible();
   await page.getByTestId('my-work-list').hover();
   await page.mouse.wheel(0, 700);
   await page.waitForTimeout(300);
   const read = items(page, 'Prepare the quarterly review');
   const place = await read.boundingBox();
 
-  const records = `applications/${(await table('Tasks')).id}/records/`;
   const loaded = page.waitForResponse(/my-work\/unresolved/);
   await send('POST', records, { title: 'Aaa new assignment', assigned_to: [me] });
   await (await loaded).finished();

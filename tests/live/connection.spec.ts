@@ -263,8 +263,12 @@ test('nothing of an expired session goes on for somebody else who signs in', asy
   const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
   const { id: demoId } = await demo.send('GET', 'current-member/');
   await signIn(page);
-  await platform.control('next', { path: 'applications/?solution=', status: 401 });
   await page.getByTestId('solution-itemClient Projects').first().click();
+  await row(page, 'Annual report').first().click();
+  const comments = page.getByRole('button', { name: /^Comments/ });
+  await comments.waitFor();
+  await platform.control('next', { path: 'comments/?record=', status: 401 });
+  await comments.click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
 
   const sent = watchSentFrames(page);

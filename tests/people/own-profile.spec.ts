@@ -257,6 +257,9 @@ test('a status and a picture are set and removed', async ({ page, platform, sign
   // Moves the picture by 10 of the 260 pixels of the circle.
   await page.getByTestId('crop-frame').press('ArrowUp');
   const top = Math.floor((height - width) / 2 - (10 * width) / 260);
+  await platform.control('next', { method: 'PATCH', path: 'users/me/', status: 500 });
+  await page.getByTestId('crop-modal').getByText('Done').click();
+  await page.getByRole('alertdialog').getByRole('button').click();
   const saved = page.waitForRequest((request) => request.method() === 'PATCH');
   await page.getByTestId('crop-modal').getByText('Done').click();
   expect((await saved).postDataJSON()).toMatchObject({

@@ -144,6 +144,10 @@ test('a new team is seen by a colleague, who may not make one', async ({
   // The only owner stays.
   await people.getByText('Alex Morgan').click();
   await expect(people.getByText('Alex Morgan')).toBeVisible();
+  await people.getByText('Add Owners').click();
+  await picker.getByText('Priya Raman').click();
+  await picker.getByTestId('RightButton').click();
+  await expect(people.getByText('Priya Raman')).toBeVisible();
 
   // Without a connection nothing is made, and nothing is lost.
   await platform.control('next', { path: 'partial=false', status: 500, body: {} });
@@ -157,7 +161,7 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await people.getByTestId('RightButton').click();
   await alerts(page).getByRole('button').click();
   const team = page.getByTestId('manage-teams').getByTestId('team').filter({ hasText: 'Night Shift' });
-  await expect(team).toContainText('Owners: 1 • Members: 1');
+  await expect(team).toContainText('Owners: 2 • Members: 1');
 
   const context = await browser.newContext();
   const other = await context.newPage();

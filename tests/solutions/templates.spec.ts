@@ -7,6 +7,9 @@ test('a template is previewed, left, and installed', async ({ page, platform, si
   const me = await demo.send('GET', 'current-member/');
   const records = `applications/${(await colleague.table('Tasks')).id}/records/`;
   await signIn(page);
+  await page.getByRole('tab', { name: 'My Work' }).click();
+  await closeExplanation(page);
+  await homeTab(page).click();
   await page.getByTestId('add-solution-icon').click();
   await page.getByText('Start with Template').click();
   await closeExplanation(page);
@@ -31,6 +34,9 @@ test('a template is previewed, left, and installed', async ({ page, platform, si
   await expect(page.getByTestId('notification').first()).toContainText(
     'Priya Raman assigned you a record Paint the hall in Client Projects',
   );
+  await page.getByRole('tab', { name: 'My Work' }).click();
+  await page.getByTestId('my-work-sort-priority').click();
+  await expect(page.getByTestId('my-work-item').filter({ hasText: 'Paint the hall' })).toBeVisible();
   await homeTab(page).click();
 
   await page.getByTestId('add-solution-icon').click();
