@@ -74,6 +74,9 @@ test('a new record starts with its defaults and needs what is required', async (
   await expect(form.save).toBeDisabled();
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Harbour map');
   await expect(form.save).toBeDisabled();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('menuitem')).toHaveText(['Exit Without Saving', 'Cancel']);
+  await page.getByRole('menuitem', { name: 'Cancel' }).click();
   await form.typeInto('Budget', 'currency-default-input', '900');
   await form.save.click();
   await expect(form.fields).toBeHidden();
@@ -155,6 +158,14 @@ test('neither a refused save nor a lost connection discards unsaved changes', as
   await form.openRecord(TITLE);
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Kept title');
 
+  await page.context().setOffline(true);
+  // The network is checked when the member comes back to the app.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('No Internet Connection')).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(page.getByText('No Internet Connection')).toHaveCount(0);
+  await expect(form.title).toHaveText('Kept title');
+
   await platform.control('next', { method: 'PATCH', status: 400, body: { title: ['Not today.'] } });
   await form.save.click();
   await page.getByRole('alertdialog').getByRole('button').last().click();
@@ -209,6 +220,35 @@ test('leaving asks before changes are dropped', async ({ page, signIn }) => {
   await page.getByRole('menuitem', { name: 'Exit Without Saving' }).click();
   await expect(form.fields).toBeHidden();
   await expect(page.getByText(TITLE, { exact: true })).toBeVisible();
+});
+
+test('a record is deleted after a question, together with what was typed into it', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Projects');
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(TITLE);
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Half an idea');
+  await page.getByTestId('edit-record-menu').click();
+  const remove = page.getByText('Delete Record', { exact: true });
+  await remove.click();
+  await page.getByRole('menuitem', { name: 'No, cancel' }).click();
+
+  await platform.control('next', { method: 'DELETE', path: '/records/', status: 500 });
+  await remove.click();
+  await page.getByRole('menuitem', { name: 'Yes, delete this record' }).click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(form.title).toHaveText('Half an idea');
+
+  await remove.click();
+  await page.getByRole('menuitem', { name: 'Yes, delete this record' }).click();
+  await expect(form.fields).toHaveCount(0);
+  await expect(page.getByText(TITLE, { exact: true })).toHaveCount(0);
+  expect(await table.countRecords(TITLE)).toBe(0);
 });
 
 test('a press beside a long text asks before it is dropped', async ({ page, signIn }) => {

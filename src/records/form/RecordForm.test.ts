@@ -2,6 +2,7 @@ import { autorun } from 'mobx';
 import { beforeEach, expect, test } from 'vitest';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { stores } from '@/stores/stores';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
 import { checkIfIPAddressValid, createFieldCheck } from './createFieldCheck';
@@ -155,6 +156,12 @@ test('a change that others have made too is none any more', () => {
   form.setValue('members', ['a']);
   form.setStoredValues({ members: ['a'] });
   expect(form.hasChanges).toBe(false);
+});
+
+test('a form follows a changed layout', () => {
+  const form = openForm({});
+  const layout = { ...defaultApplication.structure_layout, hidden_fields: ['title'] };
+  expect([form.isValid, form.updateFields(structure, layout), form.isValid]).toEqual([false, [], true]);
 });
 
 test('an entry stays as long as its field can hold it', () => {

@@ -187,6 +187,11 @@ test('the member is told, once, that the record was deleted by somebody else', a
   const own = open(stored);
   await own.form.delete(async () => noticeDeletion(own.form, { ...stored, ...onPlatform }));
   expect(alert).toHaveBeenCalledOnce();
+
+  const refused = open(stored);
+  await refused.form.delete(() => Promise.reject(new Error('expected'))).catch(() => {});
+  noticeDeletion(refused.form, { ...stored, ...onPlatform });
+  expect(alert).toHaveBeenCalledTimes(2);
 });
 
 test('after an error, the form stays open with all changes', async () => {
