@@ -128,7 +128,7 @@ test('a new record is saved without a generated title, but not without required 
   ]);
 
   form.setValue('code', 'B');
-  await save();
+  await Promise.all([save(), save()]);
   expect(sent).toMatchObject([{ method: 'post', body: { code: 'B', id: null } }]);
   expect(sent[0]?.body).not.toHaveProperty('title');
   expect(held('new')?.title).toBe('Made of B');
