@@ -4,7 +4,9 @@ import { api } from '@/api/api';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
+import { addHandlers } from './addHandlers';
 import { findMissing } from './findMissing';
+import { wsMessageHandler } from './wsMessageHandler';
 
 const originalAdapter = api.defaults.adapter;
 const { accountStore, applicationListStore, memberStore, solutionTemplateStore } = stores;
@@ -15,6 +17,7 @@ let status = 200;
 const requests: string[] = [];
 
 findMissing();
+addHandlers();
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -76,11 +79,18 @@ test('an unanswered question is asked again; nothing is asked in a preview or af
   expect(await lookUp([], 600)).toBe(0);
 });
 
-test('a table that this member may not see is asked for once', async () => {
+test('a table that this member may not see is asked for once, and again when a solution is shared', async () => {
   status = 403;
   for (let attempt = 0; attempt < 3; attempt++) {
     expect(applicationListStore.findApplication('a1')).toBeUndefined();
     await vi.advanceTimersByTimeAsync(60_000);
   }
   expect(requests).toEqual(['applications/a1/']);
+
+  const action_data = { type: 'solution', entity: { id: 's1', name: 'Shared' } };
+  const message = { stream: 'entity-updates', payload: { action: 'entity_created', action_data } };
+  wsMessageHandler.onMessage({ data: JSON.stringify(message) });
+  applicationListStore.findApplication('a1');
+  await vi.advanceTimersByTimeAsync(1);
+  expect(requests).toHaveLength(2);
 });

@@ -3,6 +3,7 @@ import { autorun } from 'mobx';
 import { afterEach, expect, test, vi } from 'vitest';
 import { api } from '@/api/api';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { stores } from '@/stores/stores';
 import { loadWorkspace } from './loadWorkspace';
 
@@ -27,7 +28,10 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
       headers: new AxiosHeaders(),
       config,
     };
-    if (isDown) throw new AxiosError('Down', 'ERR_BAD_RESPONSE', config, null, { ...response, status: 503 });
+    const fail = (status: number) =>
+      new AxiosError('Failed', 'ERR_BAD_RESPONSE', config, null, { ...response, status });
+    if (isDown) throw fail(503);
+    if (config.url === 'applications/deleted/') throw fail(404);
     const named = names.map((name) => ({ id: name, name }));
     if (config.url?.startsWith('solutions/')) response.data = named;
     if (config.url?.includes('system=true')) response.data = [{ id: 'teams', name: 'Teams', structure: [] }];
@@ -52,6 +56,8 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
   await vi.advanceTimersByTimeAsync(100);
   expect(lists()).toEqual([['Old'], ['Old']]);
 
+  const { applications, upsertApplication } = stores.applicationListStore;
+  upsertApplication({ ...defaultApplication, id: 'deleted', solution: 'Old' });
   requests.length = 0;
   names = ['Old', 'New'];
   timezone = 'Asia/Tokyo';
@@ -62,6 +68,7 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
   isDown = false;
   await vi.advanceTimersByTimeAsync(5000);
   expect(lists()).toEqual([names, names]);
+  expect(applications.has('deleted')).toBe(false);
   expect(clock).toContain('7:30');
   stop();
   const addresses = new Set(requests.map(({ url }) => url?.split('/')[0]));
