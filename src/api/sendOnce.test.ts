@@ -54,6 +54,16 @@ test('another name is given to what a lost answer has made, also when that answe
   expect(names()).toEqual(['Tasks', 'A']);
 });
 
+test('what others make in the meantime is not taken for what was lost', async () => {
+  const send = () => {
+    copies.push({ id: 'theirs', name: 'Theirs' });
+    return lost();
+  };
+  await press('A', true, { send });
+  await press('A');
+  expect(names()).toEqual(['Tasks', 'Theirs', 'A']);
+});
+
 test.each([
   { name: 'in another workspace', wait: forgetAttempts, made: 2 },
   { name: 'much later', wait: () => vi.advanceTimersByTime(3_600_000), made: 2 },
