@@ -15,12 +15,16 @@ export class TestMember {
   #url: string;
   #socket: WebSocket | undefined;
 
-  constructor(platform: RunningPlatform, workspace = 'northstar') {
+  constructor(platform: Pick<RunningPlatform, 'url'>, workspace = 'northstar') {
     this.#url = platform.url;
     this.workspace = workspace;
   }
 
-  static async signedIn(platform: RunningPlatform, email = 'demo@kavroplenx.test', workspace?: string) {
+  static async signedIn(
+    platform: Pick<RunningPlatform, 'url'>,
+    email = 'demo@kavroplenx.test',
+    workspace?: string,
+  ) {
     const member = new TestMember(platform, workspace);
     const reply = await member.enterPassword(email, 'Demo-1234');
     const { IdToken, RefreshToken } = reply.body.AuthenticationResult;

@@ -49,7 +49,7 @@ class SecureValue<Value extends string> {
       const tags = secureStore.isTemporarilyLocked(error)
         ? { errorType: SentryErrorType.protected_data_unavailable }
         : undefined;
-      void ErrorReportingService.captureException(error, undefined, tags);
+      void ErrorReportingService.captureException(error, {}, tags);
       this.copy = '';
     }
     return this.copy;

@@ -39,7 +39,7 @@ function captureUnsupportedNotificationActionIfNotValid({ action = '' }: Notific
   if (DeepLinkActionList.includes(action)) return;
   const error = new Error(`Notification action is not supported: ${action}`);
   const tags = { errorType: SentryErrorType.unsupported_notification, notificationAction: action };
-  void ErrorReportingService.captureException(error, undefined, tags, 'info');
+  void ErrorReportingService.captureException(error, {}, tags, 'info');
 }
 
 /** The records whose titles the notifications show; undefined when they could not be loaded. */

@@ -1,5 +1,4 @@
 import type { Route } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, finishLoading, homeTab, test } from '../fixtures';
 import { findTable, openTable, recordForm } from '../records/helpers';
@@ -11,7 +10,7 @@ interface Named {
 
 /** The URLs of an application, of one of its reports and of one of its records. */
 async function findAddresses(url: string) {
-  const member = await TestMember.signedIn({ url } as RunningPlatform);
+  const member = await TestMember.signedIn({ url });
   const tables: (Named & { solution: string })[] = await member.get('applications/');
   const table = tables.find(({ name }) => name === 'Clients')!;
   const reports: { id: string; label: string }[] = await member.get(`reports/?application=${table.id}`);

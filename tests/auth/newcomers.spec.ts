@@ -1,4 +1,3 @@
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, homeTab, PASSWORD, test } from '../fixtures';
 
@@ -6,7 +5,7 @@ import { expect, homeTab, PASSWORD, test } from '../fixtures';
 test.use({ timezoneId: 'Asia/Tokyo' });
 
 async function timeZoneOf(platform: { url: string }, email: string) {
-  const member = await TestMember.signedIn(platform as RunningPlatform, email);
+  const member = await TestMember.signedIn(platform, email);
   return (await member.get('users/check_auth/')).user.timezone;
 }
 
@@ -60,7 +59,7 @@ test('a sign-up that was finished elsewhere goes on with its password', async ({
   await page.keyboard.press('Enter');
   const code = page.getByTestId('code-input');
   await code.waitFor();
-  const elsewhere = new TestMember({ url: platform.url } as RunningPlatform);
+  const elsewhere = new TestMember(platform);
   const { body } = await elsewhere.register('signup.Signup/ValidateCode', { email, code: '1234' });
   const names = { first_name: 'Noor', last_name: 'Haddad' };
   await elsewhere.register('signup.Signup/CreateUser', { token: body.token, password: PASSWORD, ...names });

@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, finishLoading, homeTab, test } from '../fixtures';
 
@@ -74,7 +73,7 @@ test('a member of several workspaces chooses one, and later another', async ({ p
 });
 
 test('each tab stays in its own workspace', async ({ context, page, platform, signIn }) => {
-  const demo = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const demo = await TestMember.signedIn(platform);
   await demo.register('accounts.Account/CreateAccount', { name: 'Side Project' });
   await signIn(page);
   const other = await context.newPage();
@@ -94,7 +93,7 @@ test('a change that is still being saved is not lost on the way to another works
   platform,
   signIn,
 }) => {
-  const demo = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const demo = await TestMember.signedIn(platform);
   await demo.register('accounts.Account/CreateAccount', { name: 'Side Project' });
   const starred = async () => JSON.stringify(await demo.get('favorites/user-favorites/'));
   const before = await starred();

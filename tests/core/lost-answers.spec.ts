@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { column, fieldSheet } from '../fields/helpers.ts';
 import { closeExplanation, expect, homeTab, openSolution, PASSWORD, test } from '../fixtures.ts';
@@ -280,7 +279,7 @@ for (const { name, path, method, email, open, press, expected, isRepeatable } of
 }
 
 async function expectPassword(url: string, email: string, password: string) {
-  const { status } = await new TestMember({ url } as RunningPlatform).enterPassword(email, password);
+  const { status } = await new TestMember({ url }).enterPassword(email, password);
   expect(status).toBe(200);
 }
 
@@ -358,7 +357,7 @@ test('a sign-up goes on although the answers are lost, with one workspace', asyn
 });
 
 test('a new password from a link is in force although the answer is lost', async ({ page, platform }) => {
-  const member = new TestMember({ url: platform.url } as RunningPlatform);
+  const member = new TestMember(platform);
   await member.register('login.Login/ForgotPassword', { email: 'demo@kavroplenx.test' });
   const [mail] = await platform.control<{ text: string }[]>('mails');
   await page.goto(mail!.text);

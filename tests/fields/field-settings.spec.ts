@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, test } from '../fixtures';
 import { recordForm, watchChanges } from '../records/helpers';
@@ -56,7 +55,7 @@ const otherTypes = [
 ];
 
 async function findRequests(url: string) {
-  const member = await TestMember.signedIn({ url } as RunningPlatform);
+  const member = await TestMember.signedIn({ url });
   const tables: { id: string; name: string; structure: { slug: string }[] }[] =
     await member.get('applications/');
   return { member, table: tables.find(({ name }) => name === 'Office Requests')! };

@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 
 interface Named {
@@ -26,7 +25,7 @@ export function watchSentFrames(page: Page) {
 
 /** Another administrator who works in the same workspace. */
 export async function colleagueAt(url: string, email = 'priya.raman@kavroplenx.test') {
-  const member = await TestMember.signedIn({ url } as RunningPlatform, email);
+  const member = await TestMember.signedIn({ url }, email);
   const find = async (path: string, name: string): Promise<Named> => {
     const items: Named[] = await member.get(path);
     const item = items.find((candidate) => candidate.name === name);

@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { closeExplanation, expect, test } from '../fixtures';
 
@@ -17,7 +16,7 @@ test('changing the department keeps the phone numbers, and leaving with changes 
   platform,
   signIn,
 }) => {
-  const member = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const member = await TestMember.signedIn(platform);
   const phones = await member.get('user_phones/');
   await signIn(page);
   await openProfile(page, 'personal-info');
@@ -89,7 +88,7 @@ test('what is typed while the profile is being saved stays, to be saved next', a
 });
 
 test('what another device changes while the profile is open is kept', async ({ page, platform, signIn }) => {
-  const device = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const device = await TestMember.signedIn(platform);
   const { id } = await device.get('current-member/');
   const setStatus = (status: string, date: string) =>
     device.rest('PATCH', `members/${id}/`, {
@@ -221,7 +220,7 @@ test('a foreign session is ended, and stays in the login history', async ({ page
 });
 
 test('a status and a picture are set and removed', async ({ page, platform, signIn }) => {
-  const member = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const member = await TestMember.signedIn(platform);
   // In one of them it is another day than in UTC.
   const timezone = new Date().getUTCHours() < 10 ? 'Pacific/Pago_Pago' : 'Pacific/Kiritimati';
   await member.rest('PATCH', 'users/me/', { timezone });

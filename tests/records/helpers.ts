@@ -1,5 +1,4 @@
 import { expect, type Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 
 export { openTable } from '../reports/helpers.ts';
@@ -19,7 +18,7 @@ type TestRecord = Record<string, unknown> & { id: string };
 
 /** An application of the demo workspace, through the platform's API. */
 export async function findTable(url: string, name: string) {
-  const member = await TestMember.signedIn({ url } as RunningPlatform);
+  const member = await TestMember.signedIn({ url });
   const tables: { id: string; name: string; structure: Field[]; structure_layout: Layout }[] =
     await member.get('applications/');
   const table = tables.find((candidate) => candidate.name === name);

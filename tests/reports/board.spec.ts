@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import type { WidgetModel } from '../../src/model/reports/WidgetModel.ts';
 import { DRAG_DELAY } from '../../src/reports/kanban/DragArea.types.ts';
@@ -191,7 +190,7 @@ test('a card that is moved on a dashboard counts in its figures at once', async 
   platform,
   signIn,
 }) => {
-  const member = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const member = await TestMember.signedIn(platform);
   const { id } = await (await workOn(platform.url, 'Projects')).getReport('Studio Dashboard');
   const widgets: WidgetModel[] = await member.get(`dashboard/widgets/?report=${id}`);
   const list = widgets.find(({ widget_type: type }) => type === 'list-view-widget')!;

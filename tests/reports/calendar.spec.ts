@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, test } from '../fixtures.ts';
 import { findTable, recordForm } from '../records/helpers.ts';
@@ -10,7 +9,7 @@ const PROFILE_ZONE = 'America/Los_Angeles';
 test.use({ timezoneId: 'Asia/Tokyo' });
 
 test.beforeEach(async ({ page, platform, signIn }) => {
-  const member = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const member = await TestMember.signedIn(platform);
   await member.rest('PATCH', 'users/me/', { timezone: PROFILE_ZONE });
   await signIn(page);
 });

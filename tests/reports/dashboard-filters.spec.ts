@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, openSolution, test } from '../fixtures.ts';
 import { openReportList, openSetting } from './helpers.ts';
@@ -40,7 +39,7 @@ async function select(page: Page, name: string, ...values: string[]) {
 
 /** The colleague who has built the dashboard. */
 async function openAuthor(url: string) {
-  const member = await TestMember.signedIn({ url } as RunningPlatform);
+  const member = await TestMember.signedIn({ url });
   const applications: { id: string; name: string }[] = await member.get('applications/');
   const projects = applications.find(({ name }) => name === 'Projects')!;
   const reports: { id: string; label: string }[] = await member.get(`reports/?application=${projects.id}`);

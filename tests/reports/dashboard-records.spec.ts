@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import type { WidgetModel } from '../../src/model/reports/WidgetModel.ts';
 import { expect, finishLoading, test } from '../fixtures';
@@ -25,7 +24,7 @@ const byTitle = { sort_window: { sort: [{ field: 'title', direction: 'asc' }] } 
  * projects: by name, with what differs from the demo's list.
  */
 async function arrange(url: string, lists: Record<string, object>) {
-  const member = await TestMember.signedIn({ url } as RunningPlatform);
+  const member = await TestMember.signedIn({ url });
   const { id } = await (await workOn(url, 'Projects')).getReport('Studio Dashboard');
   const load = (): Promise<WidgetModel[]> => member.get(`dashboard/widgets/?report=${id}`);
   const widgets = await load();
@@ -102,7 +101,7 @@ test('a drill-in recovers from failures, and starts without the last search', as
   await drillIn(page).getByText('Try again', { exact: true }).click();
   await expectCount(drillIn(page), 21);
 
-  const member = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const member = await TestMember.signedIn(platform);
   const tables: { id: string; name: string }[] = await member.get('applications/');
   const application = tables.find(({ name }) => name === 'Projects')!.id;
   await platform.control('offline');

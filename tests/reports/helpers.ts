@@ -1,5 +1,4 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import type { ReportModel, ReportState } from '../../src/model/reports/ReportModel.ts';
 import type { WidgetModel } from '../../src/model/reports/WidgetModel.ts';
@@ -72,7 +71,7 @@ export function gridRows(page: Page | Locator): Locator {
 
 /** An administrator who works on an application, through the platform's API. */
 export async function workOn(url: string, tableName: string) {
-  const member = await TestMember.signedIn({ url } as RunningPlatform, 'priya.raman@kavroplenx.test');
+  const member = await TestMember.signedIn({ url }, 'priya.raman@kavroplenx.test');
   const tables: { id: string; name: string }[] = await member.get('applications/');
   const table = tables.find(({ name }) => name === tableName)!;
   const path = `applications/${table.id}/records/`;

@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { closeExplanation, expect, finishLoading, openSolutionMenu, searchList, test } from '../fixtures.ts';
 import { recordForm, watchChanges } from '../records/helpers.ts';
@@ -86,7 +85,7 @@ test("the menu sends only what the member changed, and keeps others' changes", a
   const done = menu.getByRole('button', { name: 'Done' });
   const name = menu.getByTestId('textinput');
   const changes = watchChanges(page, '/solutions/');
-  const colleague = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const colleague = await TestMember.signedIn(platform);
   const { id } = await findSolution(colleague, 'Client Projects');
   await colleague.rest('PATCH', `solutions/${id}/`, { name: 'Client Work' });
   await expect(name).toHaveValue('Client Work');
@@ -271,7 +270,7 @@ test('the guide is written and comes back; one that did not load cannot be overw
 });
 
 test('a guide with content that the editor would lose is only read', async ({ page, signIn, platform }) => {
-  const colleague = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const colleague = await TestMember.signedIn(platform);
   const { id } = await findSolution(colleague, 'Client Projects');
   const data = { type: 'doc', content: [{ type: 'image', attrs: { src: 'https://a.test/plan.png' } }] };
   const html = '<img src="https://a.test/plan.png">';

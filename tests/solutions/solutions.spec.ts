@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { chooseTable, closeExplanation, expect, finishLoading, test } from '../fixtures.ts';
 import { findTable, watchChanges } from '../records/helpers.ts';
@@ -64,7 +63,7 @@ test('the home tabs stay in place while searching and for the keyboard', async (
   signIn,
   platform,
 }) => {
-  const colleague = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const colleague = await TestMember.signedIn(platform);
   for (let count = 1; count <= 4; count += 1) await colleague.rest('POST', 'solutions/', {});
   await signIn(page);
   const tab = (name: string) => page.getByRole('tab', { name });
@@ -184,7 +183,7 @@ test('a solution opens although its last used table was deleted', async ({ page,
   await expect(page.getByText('All Clients')).toBeVisible();
   await page.getByTestId('navigation-back').last().click();
   const { id } = await findTable(platform.url, 'Clients');
-  const colleague = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const colleague = await TestMember.signedIn(platform);
   await colleague.rest('DELETE', `applications/${id}/`);
   await openSolution(page, 'Client Projects');
   await expect(page.getByText('Annual report').first()).toBeVisible();

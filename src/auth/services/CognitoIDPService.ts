@@ -38,7 +38,7 @@ export const CognitoIDPService = {
       AccessTokenProviderImplementation.clearCustomClientId();
       return { accessToken: IdToken, refreshToken: RefreshToken };
     } catch (error) {
-      void ErrorReportingService.captureException(error, undefined, undefined, 'info');
+      void ErrorReportingService.captureException(error, {}, {}, 'info');
       if (!isAxiosError(error) || isServiceFailure(error)) throw error;
       return undefined;
     }

@@ -91,5 +91,5 @@ export class PasswordService {
 function captureSkipRequest(path: string): void {
   const error = new Error(`Skip request for: ${path}`);
   const tags = { errorType: SentryErrorType.skip_request, path };
-  void ErrorReportingService.captureException(error, undefined, tags, 'info');
+  void ErrorReportingService.captureException(error, {}, tags, 'info');
 }
