@@ -8,11 +8,11 @@ import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { keepPlace } from '@/navigation/resumeWork';
 import { GeneralScreen } from '@/navigation/routes';
 import { provideSignOut, signOut } from '@/navigation/signOut';
-import { Alert } from '@/platform/Alert';
 import { FeatureFlag } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { getStores } from '@/stores/getStores';
 import { withBusy } from '@/stores/withBusy';
+import { tell } from '@/ui/feedback/tell';
 
 provideSignOut(async () => {
   // Unmount the screens first, so that they do not render cleared data. The loading overlay blocks signing in
@@ -26,9 +26,7 @@ function askToSignInAgain(): void {
   if (navigationRef.getCurrentRoute()?.name === GeneralScreen.auth) return;
   keepPlace();
   navigate(GeneralScreen.auth);
-  Alert.alert(i18n.t('auth.session-expired-title'), i18n.t('auth.session-expired-text'), [
-    { text: i18n.t('common.ok') },
-  ]);
+  tell(i18n.t('auth.session-expired-title'), i18n.t('auth.session-expired-text'));
 }
 
 /** Handles failed requests while the app is mounted: shows their alerts and redirects to other screens. */

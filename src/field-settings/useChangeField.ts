@@ -3,7 +3,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useApplications } from '@/report-engine/useApplications';
 import { useTagFields } from '@/report-engine/useTagFields';
@@ -12,6 +11,7 @@ import { sharedField } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { tell } from '@/ui/feedback/tell';
 import { useConfirmLosses } from '@/ui/fields/useConfirmLosses';
 import { isEqual } from '@/utils/lists';
 import { editField, hasDroppedSettings } from './editField';
@@ -103,9 +103,7 @@ export function useChangeField() {
     };
     await changeStored({ ...thing, read }, (stored) => change(stored, edit));
     if (!isWhole) {
-      Alert.alert(t('common.warning'), t('alert.changed-field-type', { $fieldName: openedField.label }), [
-        { text: t('common.ok') },
-      ]);
+      tell(t('common.warning'), t('alert.changed-field-type', { $fieldName: openedField.label }));
     }
     const saved = thing.getHeld();
     if (!saved || saved === before) return;

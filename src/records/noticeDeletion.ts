@@ -1,6 +1,6 @@
 import { i18n } from '@/i18n/i18n';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
-import { Alert } from '@/platform/Alert';
+import { tell } from '@/ui/feedback/tell';
 import type { RecordForm } from './form/RecordForm';
 
 /** Tells the member, once, that the record that is open in the form was deleted. */
@@ -8,7 +8,5 @@ export function noticeDeletion(form: RecordForm, record: Partial<RecordModel>) {
   if (!isRecordDeleted(record) || form.isDeletionKnown) return;
   form.isDeletionKnown = true;
   form.setStoredValues({ deleted_date: record.deleted_date });
-  Alert.alert(i18n.t('alert.record-deleted.title'), i18n.t('alert.record-deleted.description'), [
-    { text: i18n.t('common.ok') },
-  ]);
+  tell(i18n.t('alert.record-deleted.title'), i18n.t('alert.record-deleted.description'));
 }

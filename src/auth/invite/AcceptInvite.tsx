@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
-import { Alert } from '@/platform/Alert';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
+import { tell } from '@/ui/feedback/tell';
 import { Illustration } from '@/ui/icons/illustrations';
 import { AuthField } from '../forms/AuthField';
 import { AuthPage } from '../forms/AuthPage';
@@ -38,9 +38,7 @@ export function AcceptInvite() {
     forgetAcceptance(token);
   };
 
-  const tellFailure = useTellSignInFailure(() =>
-    Alert.alert(t('auth.invalid-password'), '', [{ text: t('common.ok') }], { cancelable: true }),
-  );
+  const tellFailure = useTellSignInFailure(() => tell(t('auth.invalid-password'), '', { cancelable: true }));
 
   const tellProviderFailure = useTellProviderFailure();
 

@@ -1,8 +1,6 @@
 import { i18n } from '@/i18n/i18n';
-import { Alert } from '@/platform/Alert';
+import { tell } from '@/ui/feedback/tell';
 
 export function tellInvitationGone(): void {
-  Alert.alert(i18n.t('user-password.invalid-link.title'), '', [{ text: i18n.t('common.ok') }], {
-    cancelable: true,
-  });
+  tell(i18n.t('user-password.invalid-link.title'), '', { cancelable: true });
 }

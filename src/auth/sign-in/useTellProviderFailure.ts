@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Alert } from '@/platform/Alert';
+import { tell } from '@/ui/feedback/tell';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { Auth0Error } from './Auth0Error';
 import { useTellSignInFailure } from './useTellSignInFailure';
@@ -18,8 +18,7 @@ export function useTellProviderFailure() {
   const { t } = useTranslation();
   const { showAlert } = useShowAlert();
   const tellSignInFailure = useTellSignInFailure(() => showAlert());
-  const alert = (title: string, text: string) =>
-    Alert.alert(title, text, [{ text: t('common.ok') }], { cancelable: true });
+  const alert = (title: string, text: string) => tell(title, text, { cancelable: true });
 
   return (error: unknown) => {
     if (hasNoWorkspace(error)) alert(t('auth.error-associated-title'), t('auth.error-associated-text'));

@@ -2,10 +2,10 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { Text } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
-import { Alert } from '@/platform/Alert';
 import { keyboard } from '@/platform/keyboard';
 import { withBusy } from '@/stores/withBusy';
 import { useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
+import { tell } from '@/ui/feedback/tell';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -27,12 +27,9 @@ export function useResendCode(email: string) {
         navigation.dispatch(StackActions.popTo(SignUpNavigationScreens.signUpHome, params));
         return;
       }
-      Alert.alert(
-        t('sign-up.check-code.resend-alert-title'),
-        t('sign-up.check-code.resend-alert-description'),
-        [{ text: t('common.ok') }],
-        { cancelable: true },
-      );
+      tell(t('sign-up.check-code.resend-alert-title'), t('sign-up.check-code.resend-alert-description'), {
+        cancelable: true,
+      });
     },
   };
 }

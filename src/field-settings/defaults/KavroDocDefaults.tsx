@@ -5,9 +5,9 @@ import { DEFAULT_VALUE } from '@/fields/configs/KavroDocConfig';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
-import { Alert } from '@/platform/Alert';
 import { withBusy } from '@/stores/withBusy';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { tell } from '@/ui/feedback/tell';
 import { KavroDocEditorModal } from '@/ui/kavro-doc/KavroDocEditorModal';
 import { getTextLengthByHtml, RichTextBuilder } from '@/ui/kavro-doc/mobileHtml';
 import { InlineHtml } from '@/ui/rich-text/InlineHtml';
@@ -54,9 +54,7 @@ export const KavroDocDefaults = observer(function KavroDocDefaults() {
     const newHtml = await withBusy(() => ChecklistService.editorSerialize(current.data));
     if (newHtml === undefined) return;
     if (getTextLengthByHtml(newHtml) > MAX_LENGTH) {
-      Alert.alert('', t('validation-errors.max-length', { $maxLength: MAX_LENGTH }), [
-        { text: t('common.ok') },
-      ]);
+      tell('', t('validation-errors.max-length', { $maxLength: MAX_LENGTH }));
       return;
     }
     setValue({ ...current, html: newHtml });

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
-import { Alert } from '@/platform/Alert';
 import { replaceTags } from '@/platform/rich-text/replaceTags';
+import { tell } from '@/ui/feedback/tell';
 import { InfoCircle } from '@/ui/icons/icons';
 import { HelpText } from '@/ui/rich-text/HelpText';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -52,11 +52,7 @@ export const HelpTextTab = observer(function HelpTextTab() {
   return (
     <SettingsWrapper>
       <Label mb={3}>{t('field-types.help-text.label')}</Label>
-      <Pressable
-        testID="help-text"
-        accessibilityRole="button"
-        onPress={() => Alert.alert('', editElsewhere, [{ text: t('common.ok') }])}
-      >
+      <Pressable testID="help-text" accessibilityRole="button" onPress={() => tell('', editElsewhere)}>
         {length > 0 ? (
           <HelpText value={helpDoc} />
         ) : (

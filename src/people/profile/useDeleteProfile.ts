@@ -7,6 +7,7 @@ import { signOut } from '@/navigation/signOut';
 import { Alert } from '@/platform/Alert';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { tell } from '@/ui/feedback/tell';
 
 /** Asks for confirmation, then removes the signed-in member from the workspace and signs out. */
 export function useDeleteProfile() {
@@ -18,9 +19,7 @@ export function useDeleteProfile() {
     const membersApplicationId = applicationListStore.getMembersApplication?.id;
     // Both are loaded shortly after the workspace has opened.
     if (!currentMemberId || !membersApplicationId) {
-      Alert.alert(t('progress.error-dialog-title'), t('progress.error-dialog-message'), [
-        { text: t('common.ok') },
-      ]);
+      tell(t('progress.error-dialog-title'), t('progress.error-dialog-message'));
       return;
     }
     const { accountId } = accountStore;

@@ -6,10 +6,10 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { updatedSelectField } from '@/model/fields/newChoice';
 import type { TagModel } from '@/model/records/TagModel';
-import { Alert } from '@/platform/Alert';
 import { changeStored, type SharedThing } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { sharedField } from '@/stores/sharedApplication';
+import { tell } from '@/ui/feedback/tell';
 import type { RecordForm } from '../form/RecordForm';
 
 function addChoices(field: FieldModel, tags: readonly TagModel[]): FieldModel {
@@ -42,9 +42,7 @@ export async function saveNewTags(form: RecordForm, applicationId: string, tags:
         chosen.filter((value) => !isAdded(value)),
       );
       const $tags = added.map(({ label }) => label).join(', ');
-      Alert.alert(i18n.t('common.warning'), i18n.t('alert.refused-tags', { $tags }), [
-        { text: i18n.t('common.ok') },
-      ]);
+      tell(i18n.t('common.warning'), i18n.t('alert.refused-tags', { $tags }));
     }
   }
 }

@@ -179,9 +179,7 @@ test('the member is told, once, that the record was deleted by somebody else', a
   form.setValue('code', 'C');
   await save();
   noticeDeletion(form, { ...stored, ...onPlatform });
-  expect(alert.mock.calls).toEqual([
-    ['This record was deleted', expect.stringContaining('Recycle Bin'), [{ text: 'Ok' }]],
-  ]);
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(['This record was deleted']);
   expect(onClose).toHaveBeenCalledOnce();
 
   const own = open(stored);

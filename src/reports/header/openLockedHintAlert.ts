@@ -1,8 +1,7 @@
 import type { i18n } from '@/i18n/i18n';
-import { Alert } from '@/platform/Alert';
+import { tell } from '@/ui/feedback/tell';
 
 /** Explains why a locked report cannot be changed. */
 export function openLockedHintAlert(t: typeof i18n.t) {
-  return () =>
-    Alert.alert('', t('reports.reportType.lockedHint'), [{ text: t('common.ok') }], { cancelable: true });
+  return () => tell('', t('reports.reportType.lockedHint'), { cancelable: true });
 }

@@ -4,13 +4,13 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
-import { Alert } from '@/platform/Alert';
 import { initFolders } from '@/report-engine/initFolders';
 import { useReport } from '@/report-engine/useReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { withBusy } from '@/stores/withBusy';
+import { tell } from '@/ui/feedback/tell';
 import { getUniqueApplicationIndex } from '@/utils/copyNames';
 import { useOneAtATime } from '@/utils/useOneAtATime';
 import { findNewApplication } from '../findNewApplication';
@@ -68,10 +68,9 @@ export function useAddApplication() {
     async onCreateApplication() {
       if (isPreview) return;
       if (isFull) {
-        Alert.alert(
+        tell(
           t('alert.add-application.title'),
           t('alert.add-application.description', { $maxLength: MAX_APPLICATIONS_LIST_SIZE }),
-          [{ text: t('common.ok'), style: 'cancel' }],
         );
         return;
       }

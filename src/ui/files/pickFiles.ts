@@ -2,11 +2,11 @@ import { getFailureReason } from '@/api/failureTexts';
 import { FilestackService } from '@/api/FilestackService';
 import { i18n } from '@/i18n/i18n';
 import { asLabel } from '@/i18n/writing';
-import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import type { FileSource } from '@/platform/filePicker';
 import { withBusy } from '@/stores/withBusy';
 import type { FileObject } from '@/utils/FileObject';
+import { tell } from '../feedback/tell';
 import { tellRefusedPermission } from './tellRefusedPermission';
 
 interface Options {
@@ -33,10 +33,6 @@ export function pickFiles({ source, isMultiple, ids }: Options = {}): Promise<Fi
       throw error;
     }
   }, ids);
-}
-
-function tell(title: string, message: string) {
-  Alert.alert(title, message, [{ text: i18n.t('common.ok') }]);
 }
 
 /** One line for each reason, with the names of its files. */

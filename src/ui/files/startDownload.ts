@@ -1,10 +1,10 @@
 import { i18n } from '@/i18n/i18n';
 import { asLabel } from '@/i18n/writing';
-import { Alert } from '@/platform/Alert';
 import { download } from '@/platform/download';
 import { getStores } from '@/stores/getStores';
 import { getFilePath } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';
+import { tell } from '../feedback/tell';
 import {
   getFileExtension,
   getFilenameWithoutExtension,
@@ -43,9 +43,8 @@ export async function startDownload(file: FileObject): Promise<void> {
   });
   const address = getFilePath({ handle: file.handle, policy, signature });
   if (await downloadManager.addRequest(file, prepared, address)) return;
-  Alert.alert(
+  tell(
     i18n.t('field-types.files-and-images.not-downloaded'),
     `${asLabel(file.metadata.filename)} ${i18n.t('progress.error-dialog-message')}`,
-    [{ text: i18n.t('common.ok') }],
   );
 }

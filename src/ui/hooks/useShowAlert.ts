@@ -1,8 +1,8 @@
 import { isAxiosError } from 'axios';
 import { useTranslation } from '@/i18n/useTranslation';
 import { HCaptchaStatus } from '@/model/people/HCaptchaStatus';
-import { Alert } from '@/platform/Alert';
 import { requestErrorTexts } from '../feedback/requestErrorTexts';
+import { tell } from '../feedback/tell';
 
 const NETWORK_FAILURE = 'ERR_NETWORK';
 
@@ -10,8 +10,7 @@ const NETWORK_FAILURE = 'ERR_NETWORK';
 export function useShowAlert() {
   const { t } = useTranslation();
 
-  const alert = (title: string, message: string) =>
-    Alert.alert(title, message, [{ text: t('common.ok') }], { cancelable: true });
+  const alert = (title: string, message: string) => tell(title, message, { cancelable: true });
 
   const showAlert = (isSignInRejected = false) =>
     isSignInRejected

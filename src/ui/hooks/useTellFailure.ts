@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { wasTold } from '@/api/wasTold';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Alert } from '@/platform/Alert';
+import { tell } from '../feedback/tell';
 import { useShowAlert } from './useShowAlert';
 
 /** Shows an alert for a failed request, unless its client has shown one. */
@@ -11,9 +11,6 @@ export function useTellFailure() {
   return (error: unknown) => {
     if (wasTold(error)) return undefined;
     if (!isAxiosError(error) || error.response) return handleAlert(error);
-    const buttons = [{ text: t('common.ok') }];
-    return Alert.alert(t('common.no-network'), t('common.no-network-description'), buttons, {
-      cancelable: true,
-    });
+    return tell(t('common.no-network'), t('common.no-network-description'), { cancelable: true });
   };
 }

@@ -5,13 +5,13 @@ import { isDeleted } from '@/api/api';
 import { type CommentChanges, CommentService } from '@/api/CommentService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { type CommentModel, CommentSection } from '@/model/records/CommentModel';
-import { Alert } from '@/platform/Alert';
 import type { FlashListRef } from '@/platform/FlashList';
 import type { WebViewMessageEvent } from '@/platform/WebView.types';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { tell } from '@/ui/feedback/tell';
 import { holdsSent, useCreateOnce } from '@/ui/hooks/useCreateOnce';
 import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { KavroDoc } from '@/ui/kavro-doc/KavroDoc';
@@ -165,7 +165,7 @@ function useSubmit(draft: OpenDraft, flatListRef: Props['flatListRef']) {
     } catch (error) {
       if (!isDeleted(error) || !(edited ?? parent)) throw error;
       draft.moveToNew();
-      Alert.alert(t('common.warning'), t('comments.deleted-by-others'), [{ text: t('common.ok') }]);
+      tell(t('common.warning'), t('comments.deleted-by-others'));
       return false;
     }
   };

@@ -6,11 +6,11 @@ import { sendOnce } from '@/api/sendOnce';
 import { SolutionService } from '@/api/SolutionService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
-import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { tell } from '@/ui/feedback/tell';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
 import { Switch } from '@/ui/inputs/Switch';
@@ -88,10 +88,9 @@ function useDuplicateApplication() {
   return async (copyName: string, includeRecords: boolean) => {
     const { solutionApplicationListStore } = stores;
     if (solutionApplicationListStore.appList(solutionId).length >= MAX_APPLICATIONS_LIST_SIZE) {
-      Alert.alert(
+      tell(
         t('alert.add-application.title'),
         t('alert.add-application.description', { $maxLength: MAX_APPLICATIONS_LIST_SIZE }),
-        [{ text: t('common.ok') }],
       );
       return;
     }

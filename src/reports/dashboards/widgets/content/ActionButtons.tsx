@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { isLink, openLink } from '@/api/openLink';
 import type { WidgetOf } from '@/api/widgetModels';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Alert } from '@/platform/Alert';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { tell } from '@/ui/feedback/tell';
 import { DuotoneIcon } from '@/ui/icons/DuotoneIcon';
 import { SmallFont } from '@/ui/theme/typography';
 
@@ -61,9 +61,7 @@ function ActionButton({
       onPress={() =>
         address
           ? void openLink(address)
-          : Alert.alert('', t('dashboard.widgets.simple-banner.action-buttons.run-script-not-supported'), [
-              { text: t('common.ok') },
-            ])
+          : tell('', t('dashboard.widgets.simple-banner.action-buttons.run-script-not-supported'))
       }
       style={[
         styles.button,
