@@ -5,6 +5,7 @@ import { newApplication } from '../applications/newApplication.ts';
 import { dateTime, stampTime } from '../data/times.ts';
 import type { Permissions, Solution } from '../data/types.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
+import { isSame } from '../records/values.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
 import type { Actor } from '../server/Actor.ts';
 import { invalid } from '../server/HttpError.ts';
@@ -113,7 +114,7 @@ function changePermissions(actor: Actor, solution: Solution, sent: Partial<Permi
     [level, ...(Array.isArray(owners) ? owners : [null])].every((text) => typeof text === 'string');
   if (!isValid) invalid({ permissions: ['They are not valid.'] });
   const permissions = { level, members, teams, owners };
-  if (JSON.stringify(permissions) === JSON.stringify(solution.permissions)) return;
+  if (isSame(permissions, solution.permissions)) return;
   const changed = changeAccess(actor, () => actor.data.solutions.update(solution.id, { permissions }));
   publishSolutionChange(actor, changed, { permissions, members_count: countMembers(actor, changed) });
 }

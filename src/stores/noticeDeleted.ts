@@ -15,9 +15,9 @@ const textOf = (name: string) =>
     : i18n.t('dashboard.widgets.invalid-widget');
 
 /**
- * Tells the member that what they were working on is gone; its name may be unknown. Somebody has deleted or moved it, or made
- * it private, or it was the member, in an attempt whose answer was lost. Several editors of
- * the same thing may be open: the member reads it once.
+ * Tells the member that what they were working on is gone; its name may be unknown. Somebody has deleted or moved it,
+ * or made it private, or it was the member, in an attempt whose answer was lost. Several editors of the same thing may
+ * be open: the member reads it once.
  */
 export function tellDeleted(name: string): void {
   const text = textOf(name);
