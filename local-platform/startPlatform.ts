@@ -13,7 +13,7 @@ import { pageServer } from './server/pageServer.ts';
 import type { Mail, Platform } from './server/Platform.ts';
 import { TestControls } from './test-controls/TestControls.ts';
 
-export interface PlatformOptions {
+interface PlatformOptions {
   /** 0 uses any free port. */
   port: number;
   /** The port of the pages shown in the app's web views; by default the next one. */

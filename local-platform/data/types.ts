@@ -1,6 +1,5 @@
 /** The entities that the platform stores and sends, in the format of the API. */
 
-export type Json = null | boolean | number | string | Json[] | { [key: string]: Json };
 export type JsonObject = { [key: string]: unknown };
 
 export interface Entity {
@@ -131,7 +130,7 @@ export interface Application extends Entity {
   next_autonumber: number;
 }
 
-export interface Stamp {
+interface Stamp {
   by: string;
   on: string;
 }

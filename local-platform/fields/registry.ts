@@ -39,7 +39,7 @@ const defaultChoices = [
 
 const selectParams = { choices: defaultChoices, control_type: 'dropdown' };
 
-export const yesNoChoices = [
+const yesNoChoices = [
   { label: 'Yes', value: 'true', value_order: 1 },
   { label: 'No', value: 'false', value_order: 2 },
 ];

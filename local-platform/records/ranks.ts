@@ -11,7 +11,7 @@ export interface RankingParams {
 const WHOLE_DIGITS = 13;
 
 /** The middle of two ranks, with as many digits as it takes: halving a number would run out of them. */
-export function rankBetween(low: string, high: string) {
+function rankBetween(low: string, high: string) {
   const length = Math.max(low.length, high.length);
   const [from, to] = [low, high].map((rank) => BigInt(`${rank.replace('.', '').padEnd(length - 1, '0')}0`));
   const middle = String((from! + to!) / 2n).padStart(length, '0');

@@ -26,7 +26,7 @@ export interface DeviceOptions extends AppWindow {
 /** What a native module offers to the app, by name. */
 export type Answers = Record<string, unknown>;
 
-export interface Timer {
+interface Timer {
   callback: () => void;
   dueAt: number;
   /** In milliseconds, for a timer that repeats. */

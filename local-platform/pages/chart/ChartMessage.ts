@@ -3,7 +3,7 @@ interface Filter {
   fields: object[];
 }
 
-export interface ChartSeries {
+interface ChartSeries {
   name: string;
   /** One for each category; null leaves a gap. */
   data: (number | null)[];

@@ -62,7 +62,7 @@ export function createFormats({ userPreferences, advancedOptions }: ChartMessage
   };
 }
 
-export function createAxis(name: string | undefined, isUpright: boolean) {
+function createAxis(name: string | undefined, isUpright: boolean) {
   return {
     name,
     nameLocation: 'middle' as const,
@@ -75,7 +75,7 @@ export function createAxis(name: string | undefined, isUpright: boolean) {
 }
 
 /** The width of the labels beside a chart. */
-export function getSideWidth() {
+function getSideWidth() {
   return Math.max(92, innerWidth / 4);
 }
 
@@ -84,12 +84,7 @@ export function getSideWidth() {
  *
  * @param margin the width that the chart leaves for what is beside it
  */
-export function createCategoryAxis(
-  name: string | undefined,
-  data: string[],
-  isUpright: boolean,
-  margin = 64,
-) {
+function createCategoryAxis(name: string | undefined, data: string[], isUpright: boolean, margin = 64) {
   const room = (innerWidth - margin) / data.length - 10;
   const longest = Math.floor(room / 7) * 3;
   const wrapped = {
@@ -212,7 +207,7 @@ export function createColumnsOrLines(
 }
 
 /** Shares of a whole, which only positive figures can be. */
-export function createPie(
+function createPie(
   { chartData, selectedChart: kind }: ChartMessage,
   { percent, hasLabels }: ReturnType<typeof createFormats>,
 ): EChartsOption {
@@ -241,7 +236,7 @@ export function createPie(
 }
 
 /** A point for each category: the first value across, the second up; the area of a bubble is the third. */
-export function createPoints(
+function createPoints(
   { chartData, selectedChart: kind }: ChartMessage,
   { short, valueTitle, otherTitle, hasLabels }: ReturnType<typeof createFormats>,
 ): EChartsOption {
@@ -287,7 +282,7 @@ export function createPoints(
   };
 }
 
-export function createHeatmap(
+function createHeatmap(
   { chartData }: ChartMessage,
   { short, valueTitle, otherTitle, hasLabels }: ReturnType<typeof createFormats>,
 ): EChartsOption {
