@@ -171,6 +171,27 @@ test('an editor whose page loads again goes on with the typed text', async ({ pa
   await expect(document.contentFrame().getByText('Meeting notes of May')).toBeVisible();
 });
 
+test('Escape leads out of a document, and asks first when something was typed', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await page.goto(`${platform.url}/gallery`);
+  const editor = page.getByTestId('kavro-doc-editor-modal');
+  const openText = async () => {
+    await page.getByRole('button', { name: 'KavroDocEditorModal' }).click();
+    await editor.locator('iframe').contentFrame().getByText('Meeting notes').click();
+  };
+  await openText();
+  await page.keyboard.press('Escape');
+  await expect(editor).toHaveCount(0);
+  await openText();
+  await page.keyboard.type('New ');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+});
+
 test('a typed link and a chosen time are not dropped without a question', async ({ page, platform }) => {
   // The wheel of the hours ends at eleven.
   await page.clock.install({ time: '2027-03-10T09:30:00Z' });

@@ -278,6 +278,8 @@ editor.addEventListener('beforeinput', (event) => {
 });
 editor.addEventListener('blur', () => (list.hidden = true));
 editor.addEventListener('keydown', (event) => {
+  // The app's sheet hears the release of the key, and closes.
+  if (event.key === 'Escape' && list.hidden) window.parent.focus();
   if (list.hidden || !['Enter', 'Escape'].includes(event.key)) return;
   event.preventDefault();
   event.stopPropagation();

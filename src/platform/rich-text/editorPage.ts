@@ -229,6 +229,8 @@ text.addEventListener('input', (event) => {
   tell('INPUT', { data: event.data || '' });
   if (event.data === '@') tell('USE_MENTION');
 });
+// In a browser, the app's sheet hears the release of the key, and closes.
+text.addEventListener('keydown', ({ key }) => key === 'Escape' && parent.focus());
 text.addEventListener('focus', () => tell('FOCUSED'));
 text.addEventListener('blur', () => tell('BLURRED'));
 text.addEventListener('paste', (event) => {
