@@ -1,8 +1,11 @@
-import type { ReactElement } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ComponentRef, type ReactElement, useRef } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { DialogBackdrop } from './DialogBackdrop';
 import { dialogColors, dialogFont } from './dialogColors';
 import { openActionSheets, type OpenActionSheet } from './useActionSheet.web';
+
+/** As for other sheets. */
+const TABLET_WIDTH = 768;
 
 /** Must wrap every screen that opens an action sheet. */
 export function ActionSheetHost({ isDark, children }: { isDark: boolean; children: ReactElement }) {
@@ -21,6 +24,12 @@ function Sheet({ sheet, isDark }: { sheet: OpenActionSheet; isDark: boolean }) {
     sheet.options;
   const colors = dialogColors(isDark);
   const destructive = [destructiveButtonIndex].flat();
+  const isWide = useWindowDimensions().width >= TABLET_WIDTH;
+  const firstOption = useRef<ComponentRef<typeof Pressable>>(null);
+  // Who presses Escape and then Enter must not lose anything.
+  const firstIndex = options.findIndex(
+    (_, index) => !destructive.includes(index) && !disabledButtonIndices?.includes(index),
+  );
 
   const name = title ?? message ?? options.join(', ');
 
@@ -36,13 +45,14 @@ function Sheet({ sheet, isDark }: { sheet: OpenActionSheet; isDark: boolean }) {
       aria-label={name}
       animationType="slide"
       onRequestClose={() => choose(cancelButtonIndex)}
+      onShow={() => firstOption.current?.focus()}
     >
-      <View style={styles.frame}>
+      <View style={[styles.frame, isWide && styles.wideFrame]}>
         <DialogBackdrop onPress={() => choose(cancelButtonIndex)} />
         <View
           role="menu"
           aria-label={title ?? message}
-          style={[styles.card, { backgroundColor: colors.surface }]}
+          style={[styles.card, isWide && styles.wideCard, { backgroundColor: colors.surface }]}
         >
           {title || message ? (
             <View style={[styles.heading, { borderColor: colors.line }]}>
@@ -59,6 +69,7 @@ function Sheet({ sheet, isDark }: { sheet: OpenActionSheet; isDark: boolean }) {
               return (
                 <Pressable
                   key={index}
+                  ref={index === firstIndex ? firstOption : undefined}
                   role="menuitem"
                   disabled={isDisabled}
                   onPress={() => choose(index)}
@@ -88,6 +99,7 @@ function Sheet({ sheet, isDark }: { sheet: OpenActionSheet; isDark: boolean }) {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  wideFrame: { justifyContent: 'center' },
   card: {
     width: '100%',
     maxWidth: 480,
@@ -96,6 +108,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },
+  wideCard: { borderRadius: 16 },
   heading: {
     paddingHorizontal: 16,
     paddingVertical: 12,
@@ -105,7 +118,12 @@ const styles = StyleSheet.create({
   title: { fontFamily: dialogFont, fontSize: 16, lineHeight: 20, fontWeight: '600' },
   message: { fontFamily: dialogFont, fontSize: 14, lineHeight: 19 },
   options: { flexGrow: 0 },
-  option: { minHeight: 48, paddingHorizontal: 16, justifyContent: 'center' },
+  option: {
+    minHeight: 48,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    outlineOffset: -3, // Inside the option, because the list clips its overflow.
+  },
   optionText: { fontFamily: dialogFont, fontSize: 16, lineHeight: 22 },
   disabled: { opacity: 0.4 },
 });

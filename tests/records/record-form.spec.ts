@@ -214,6 +214,8 @@ test('leaving asks before changes are dropped', async ({ page, signIn }) => {
   await form.openRecord(TITLE);
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Half an idea');
   await page.keyboard.press('Escape');
+  // Enter must not drop them.
+  await expect(page.getByRole('menuitem', { name: 'Save Changes' })).toBeFocused();
   await page.getByRole('menuitem', { name: 'Cancel' }).click();
   await expect(form.title).toHaveText('Half an idea');
   await page.getByTestId('edit-record-back-icon').click();
