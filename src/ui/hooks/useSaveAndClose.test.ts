@@ -1,0 +1,20 @@
+import { expect, test, vi } from 'vitest';
+import { DeletedError } from '@/stores/changeStored';
+import { runHook } from '@/stores/testing/runHook';
+import { useSaveAndClose } from './useSaveAndClose';
+
+test.each([
+  { what: 'is saved', failure: undefined, isClosed: true },
+  { what: 'cannot be saved', failure: new Error('expected'), isClosed: false },
+  { what: 'is deleted', failure: new DeletedError({ key: 'report r', name: 'Board' }), isClosed: true },
+])('the editor of something that $what closes: $isClosed', async ({ failure, isClosed }) => {
+  const close = vi.fn();
+  const { saveAndClose } = runHook(() => useSaveAndClose(close));
+  const save = vi.fn(async () => {
+    if (failure) throw failure;
+  });
+  // The second press comes before the first has an answer.
+  await Promise.all([saveAndClose(save), saveAndClose(save)]);
+  expect(save).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(isClosed ? 1 : 0);
+});

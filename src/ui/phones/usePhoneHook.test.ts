@@ -1,0 +1,18 @@
+import { afterEach, expect, test } from 'vitest';
+import { DEFAULT_LOCALE } from '@/model/people/UserPreferencesModel';
+import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
+import { usePhoneHook } from './usePhoneHook';
+
+const { userPreferencesStore } = stores;
+afterEach(() => userPreferencesStore.setSelectedLocale(DEFAULT_LOCALE));
+
+test.each([
+  ['en-GB', undefined, 'GB'],
+  ['fr-ca', undefined, 'CA'],
+  ['en-GB', 'DE', 'DE'],
+])('with the region format %s and the country %s, a new number is one of %s', (value, country, expected) => {
+  userPreferencesStore.setSelectedLocale({ ...DEFAULT_LOCALE, value });
+  const { getEmptyPhoneNumber } = runHook(() => usePhoneHook());
+  expect(getEmptyPhoneNumber(country).phone_country).toBe(expected);
+});
