@@ -8,7 +8,7 @@ import { runHook } from '@/stores/testing/runHook';
 import { getStarredItems } from '@/ui/favorites/starredItems';
 import { useStarReport } from './useStarReport';
 
-test('a view is among the starred items at once, and only once if another device has starred it', async () => {
+test('a view is among the starred items at once, and is not starred again if another device has done it', async () => {
   const { reportStore, solutionListStore } = stores;
   solutionListStore.setSolutions([{ ...defaultSolution, id: 's' }]);
   reportStore.setCurrentReport({ ...defaultReport, id: 'r', solution: 's', label: 'Board' });
@@ -16,10 +16,11 @@ test('a view is among the starred items at once, and only once if another device
   vi.spyOn(FavoriteService, 'get').mockResolvedValue([
     { id: '1', model: StarredModel.report, favorites: stored },
   ]);
-  vi.spyOn(FavoriteService, 'addOrRemoveFavorite').mockResolvedValue(undefined as never);
+  const send = vi.spyOn(FavoriteService, 'addOrRemoveFavorite').mockResolvedValue(undefined as never);
   const getLabels = () => getStarredItems(solutionListStore, '').map(({ label }) => label);
   runHook(useStarReport, { context: { reportId: 'r' } }).toggleStar();
   expect(getLabels()).toEqual(['Board']);
   await new Promise((resolve) => setTimeout(resolve, 10));
   expect(getLabels()).toEqual(['Board']);
+  expect(send).not.toHaveBeenCalled();
 });
