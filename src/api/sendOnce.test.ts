@@ -59,7 +59,7 @@ test('what others make in the meantime is not taken for what was lost', async ()
     copies.push({ id: 'theirs', name: 'Theirs' });
     return lost();
   };
-  await press('A', true, { send });
+  expect(await press('A', true, { send })).toBeUndefined();
   await press('A');
   expect(names()).toEqual(['Tasks', 'Theirs', 'A']);
 });
