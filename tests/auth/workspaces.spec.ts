@@ -79,7 +79,10 @@ test('each tab stays in its own workspace', async ({ context, page, platform, si
   const other = await context.newPage();
   await other.goto(platform.url);
   await other.getByText('Northstar Studio').click();
+  await platform.control('next', { path: 'users/check_auth/', status: 500 });
   await other.getByTestId('choose-account').getByText('Side Project').click();
+  await other.getByRole('alertdialog').getByRole('button').click();
+  await other.getByText('Side Project').click();
   await expect(other.getByText('Your solutions will be shown here')).toBeVisible();
   await other.reload();
   await expect(other.getByText('Your solutions will be shown here')).toBeVisible();

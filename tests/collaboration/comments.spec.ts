@@ -279,6 +279,49 @@ test('replies to comments that were deleted meanwhile are all kept for a new com
   await expect(item('Answer 0')).toContainText('Answer 1');
 });
 
+test('an assigned comment is edited and resolved in one step, and later deleted', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { id: record, send, comment } = await makeRecord(platform.url);
+  const { id } = await comment('Is the cover ready?');
+  const { id: me } = await (
+    await colleagueAt(platform.url, 'demo@kavroplenx.test')
+  ).send('GET', 'current-member/');
+  await send('PATCH', `comments/${id}/`, { assigned_to: me });
+  const getStored = async () =>
+    (await send<{ results: object[] }>('GET', `comments/?record=${record}`)).results;
+  await signIn(page);
+  await openComments(page);
+  const { sheet, text, type, item } = commentsOn(page);
+  await item('Is the cover ready?').getByTestId('comment-menu').click();
+  await page.getByText('Edit Comment', { exact: true }).click();
+  await expect(text).toBeFocused();
+  await text.press('Control+End');
+  await type(' Yes.');
+
+  const saveAndResolve = async () => {
+    await sheet.getByTestId('assign-action').click();
+    await page.getByRole('menuitem', { name: 'Save Changes' }).click();
+  };
+  await platform.control('next', { method: 'PATCH', path: 'comments/', status: 400, body: {} });
+  await saveAndResolve();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(text).toHaveText('Is the cover ready? Yes.');
+  expect(await getStored()).toMatchObject([{ resolved_by: null }]);
+  await saveAndResolve();
+  await expect(sheet).toBeHidden();
+
+  await page.getByTestId('comments-section').click();
+  await page.getByText('Resolved Comments').click();
+  await item('Is the cover ready? Yes.').getByTestId('comment-menu').click();
+  await page.getByText('Delete Comment', { exact: true }).click();
+  await page.getByRole('menuitem', { name: 'Delete Comment' }).click();
+  await expect(item('Is the cover ready?')).toHaveCount(0);
+  expect(await getStored()).toEqual([]);
+});
+
 test('a record counts its open comments, also those that were resolved or written during an outage', async ({
   page,
   platform,

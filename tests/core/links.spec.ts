@@ -1,10 +1,10 @@
-import { expect, test } from '../fixtures.ts';
+import { expect, finishLoading, homeTab, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 
 test('links lead to the report, the record and the notifications that they name', async ({
   page,
   platform,
-  signIn,
+  logIn,
 }) => {
   const colleague = await colleagueAt(platform.url);
   const [{ slug }] = await colleague.send<[{ slug: string }]>('GET', 'accounts/');
@@ -18,9 +18,18 @@ test('links lead to the report, the record and the notifications that they name'
   const record = await colleague.send('POST', `applications/${table.id}/records/`, { title: 'Linked task' });
   const link = `${platform.url}/en/${slug}/solution/${solution.id}/${table.id}`;
 
-  await signIn(page);
+  // Followed after the sign-in, once.
   await page.goto(`${link}/${report.id}/grid`);
+  await logIn(page, 'demo@kavroplenx.test');
   await expect(page.getByText(report.label)).toBeVisible();
+  await page.getByTestId('navigation-back').last().click();
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Logout').first().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
+  await logIn(page, 'demo@kavroplenx.test');
+  await homeTab(page).waitFor();
+  await finishLoading(page);
+  await expect(page.getByText(report.label)).toHaveCount(0);
 
   await page.goto(`${link}?editRecord=${record.id}&comment=`);
   await expect(page.getByTestId('edit-record-modal')).toContainText('Linked task');
