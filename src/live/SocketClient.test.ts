@@ -141,13 +141,15 @@ test('a socket closed by sign-out stays closed, and its late events do nothing',
   await client.resetWs();
   const socket = last();
   socket.open();
+  socket.onmessage?.({ data: 'in time' });
   socket.drop(1006);
   client.close();
+  expect(socket.closedWith).toBe(1000);
   socket.onerror?.();
-  socket.onmessage?.({ data: '{}' });
+  socket.onmessage?.({ data: 'late' });
   await vi.advanceTimersByTimeAsync(60_000);
   expect(sockets).toHaveLength(1);
-  expect(onMessage).not.toHaveBeenCalled();
+  expect(onMessage.mock.calls).toEqual([[{ data: 'in time' }]]);
   client.send(message('waits'));
   expect(client.pendingMessages).toContainEqual(message('waits'));
 });
