@@ -79,7 +79,7 @@ test('an unanswered question is asked again; nothing is asked in a preview or af
   expect(await lookUp([], 600)).toBe(0);
 });
 
-test('a table that this member may not see is asked for once, and again when a solution is shared', async () => {
+test('a table that this member may not see is asked for once, and again when it was shared or moved', async () => {
   status = 403;
   for (let attempt = 0; attempt < 3; attempt++) {
     expect(applicationListStore.findApplication('a1')).toBeUndefined();
@@ -87,10 +87,16 @@ test('a table that this member may not see is asked for once, and again when a s
   }
   expect(requests).toEqual(['applications/a1/']);
 
-  const action_data = { type: 'solution', entity: { id: 's1', name: 'Shared' } };
-  const message = { stream: 'entity-updates', payload: { action: 'entity_created', action_data } };
-  wsMessageHandler.onMessage({ data: JSON.stringify(message) });
+  const push = (action: string, action_data: object) => {
+    const message = { stream: 'entity-updates', payload: { action, action_data } };
+    wsMessageHandler.onMessage({ data: JSON.stringify(message) });
+  };
+  push('entity_created', { type: 'solution', entity: { id: 's1', name: 'Shared' } });
   applicationListStore.findApplication('a1');
   await vi.advanceTimersByTimeAsync(1);
   expect(requests).toHaveLength(2);
+  push('entity_deleted', { type: 'application', id: 'a1' });
+  applicationListStore.findApplication('a1');
+  await vi.advanceTimersByTimeAsync(1);
+  expect(requests).toHaveLength(3);
 });

@@ -122,7 +122,12 @@ test('text typed into a checklist survives a server error', async ({ page, platf
   });
 });
 
-test('time is logged, corrected and taken back', async ({ page, platform, signIn }) => {
+test('time is logged, corrected and taken back, and only read by colleagues', async ({
+  page,
+  browser,
+  platform,
+  signIn,
+}) => {
   const table = await findTable(platform.url, 'Tasks');
   await signIn(page);
   await openTable(page, 'Tasks');
@@ -150,6 +155,16 @@ test('time is logged, corrected and taken back', async ({ page, platform, signIn
   expect(await table.findRecord('Visual direction, two routes')).toMatchObject({
     time_spent: { total_duration: 5400, time_track_logs: [{ duration: 5400, note: 'With the client' }] },
   });
+
+  const colleague = await browser.newPage();
+  await signIn(colleague, 'marcus.okafor@kavroplenx.test');
+  await openTable(colleague, 'Tasks');
+  const theirs = recordForm(colleague);
+  await theirs.openRecord('Visual direction, two routes');
+  await theirs.field('Time Spent').click();
+  await colleague.getByTestId(/^time-logs-/).click();
+  await expect(colleague.getByTestId('time-log')).toHaveAttribute('aria-disabled', 'true');
+  await colleague.close();
 });
 
 test('a tag that a member makes in one record has its name for everybody', async ({
