@@ -67,6 +67,24 @@ for (const names of kinds)
     expect(errors).toEqual([]);
   });
 
+test('a chart loads again only once a window has its new size', async ({ page, signIn }) => {
+  await page.clock.install();
+  await signIn(page);
+  await openCharts(page, ['Projects by Status']);
+  const chart = chartOf(page, 'Projects by Status');
+  await expect(parts(chart).nth(3)).toBeAttached();
+  let loads = 0;
+  page.on('request', (request) => {
+    if (request.isNavigationRequest()) loads++;
+  });
+  await page.clock.pauseAt(Date.now() + 1000);
+  for (const width of [500, 600, 700]) await page.setViewportSize({ width, height: 844 });
+  await page.clock.resume();
+  await expect.poll(() => loads).toBeGreaterThan(0);
+  await expect(parts(chart).nth(3)).toBeAttached();
+  expect(loads).toBe(1);
+});
+
 test('a pressed part opens exactly the records that it counts', async ({ page, signIn }) => {
   await signIn(page);
   await openCharts(page, ['Where the Tasks Are']);

@@ -7,6 +7,7 @@ import { WebView } from '@/platform/WebView';
 import type { WebViewHandle, WebViewMessageEvent } from '@/platform/WebView.types';
 import { useStores } from '@/stores/useStores';
 import { LoadingSpinner } from '@/ui/feedback/LoadingSpinner';
+import { useDebounce } from '@/ui/hooks/useDebounce';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { WidgetFailure } from '../../WidgetFailure';
 import {
@@ -28,13 +29,16 @@ interface Props {
   onChartClick?: (data: { filter?: WidgetFilter }) => void;
 }
 
+/** While a window is being resized. */
+const RESIZE_PAUSE = 500;
+
 const useStyles = makeStyles(() => ({
   center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 }));
 
 /** The chart itself, drawn by the platform's chart page. */
 export const Chart = observer(function Chart({ chartData, params, ...rest }: Props) {
-  const { width } = useWindowDimensions();
+  const width = useDebounce(useWindowDimensions().width, RESIZE_PAUSE);
   const { userPreferencesStore } = useStores();
   const [hasFailed, setHasFailed] = useState(false);
   if (!chartData?.series.length) return <InvalidChartData />;
