@@ -519,6 +519,28 @@ test('the copy of a view has what a colleague has changed; a refused one keeps i
   expect((await getSettings('Mine')).cardSizeWindow).toEqual({ size: 'l' });
 });
 
+for (const [button, sheet] of [
+  ['grid-report-dropdown', 'report-list'],
+  ['header-menu-button', 'MenuContent'],
+] as const) {
+  test(`a colleague deletes the table behind its ${sheet}: the member reads it, and is led out`, async ({
+    page,
+    platform,
+    signIn,
+  }) => {
+    await signIn(page);
+    await openTable(page, 'Clients');
+    await page.getByTestId(button).click();
+    await page.getByTestId(sheet).waitFor();
+    const colleague = await colleagueAt(platform.url);
+    await colleague.send('DELETE', `applications/${(await colleague.table('Clients')).id}/`);
+    await expect(alert(page)).toContainText('Clients is no longer available');
+    await alert(page).getByRole('button').click();
+    await expect(page.getByTestId(sheet)).toHaveCount(0);
+    await expect(page.getByTestId('grid-report-dropdown')).toContainText('All Projects');
+  });
+}
+
 test('what was typed for a table that a colleague deletes stays', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openTable(page, 'Clients');

@@ -8,7 +8,14 @@ import { getStatusEndText } from './getStatusEndText';
 
 const useStyles = makeStyles(({ colors }) => ({
   // The end goes below a status that leaves it no room.
-  texts: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  texts: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    paddingVertical: 4,
+  },
   text: { color: colors.texts.inputText },
   end: { fontWeight: '400', color: colors.texts.mediumGray },
 }));

@@ -1,15 +1,18 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { observer } from 'mobx-react-lite';
 import { SwitchReportScreens } from '@/navigation/routes';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useCloseWithTable } from '../settings/useCloseWithView';
 import { SwitchReport } from './SwitchReport';
 import { SwitchReportType } from './SwitchReportType';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 /** The sheet with the application's reports, and the screen that adds one. */
-export function SwitchReportModalNavigator() {
+export const SwitchReportModalNavigator = observer(function SwitchReportModalNavigator() {
   const params = useRoute().params;
+  useCloseWithTable(useNavigation().goBack);
   const { colorBackground } = useTheme().currentTheme.colors.materialColorPalette;
   return (
     <Stack.Navigator
@@ -23,4 +26,4 @@ export function SwitchReportModalNavigator() {
       />
     </Stack.Navigator>
   );
-}
+});

@@ -13,14 +13,14 @@ const useStyles = makeStyles(({ isTablet, text }) => ({
           // With large system text, this is the height that the icon leaves.
           lineHeight: 12,
           // Long names reach into the tab's padding.
-          marginHorizontal: '-6%',
-          maxWidth: '112%',
+          marginHorizontal: '-9%',
+          maxWidth: '118%',
           textAlign: 'center',
         }),
   },
 }));
 
-/** The name of a tab. "Notifications" has only 62 points on the narrowest phones, so the text shrinks to fit. */
+/** The name of a tab. "Notifications" has only 64 points on the narrowest phones, so the text shrinks to fit. */
 export function TabBarLabel({ color, title }: { color: string; title: string }) {
   const styles = useStyles();
   return (

@@ -29,6 +29,7 @@ type Props = Pick<
 const useStyles = makeStyles(({ colors, accents }) => ({
   box: { justifyContent: 'center', minHeight: 56, paddingHorizontal: 12, borderRadius: 12 },
   lowBox: { minHeight: 44 },
+  name: { marginRight: 8 },
   footer: { flexDirection: 'row-reverse', justifyContent: 'space-between', gap: 12, marginTop: 6 },
   error: { flexShrink: 1, color: accents.error },
   counter: { color: colors.texts.mediumGray },
@@ -58,6 +59,7 @@ export const FieldTitleInput = observer(function FieldTitleInput({ errorText, ma
           accessibilityLabel={t('solutions.edit.name')}
           maxLength={maxLength}
           {...props}
+          style={styles.name}
           rightComponent={
             props.editable === false ? undefined : <SolutionDescriptionIcon fill={withAlpha(color, 0.5)} />
           }
