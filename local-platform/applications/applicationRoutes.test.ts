@@ -54,7 +54,7 @@ test('a moved table takes its views and folders along, and leaves where it was',
   ]);
 });
 
-test('nothing is left of a deleted table', async () => {
+test('a deleted table is gone with its views and records', async () => {
   const record = (await admin.rest('POST', `applications/${table}/records/`, { title: 'Map' })).body.id;
   const [report]: Report[] = await admin.get(`reports/?application=${table}`);
   await admin.rest('DELETE', `applications/${table}/`);

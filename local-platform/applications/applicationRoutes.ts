@@ -72,11 +72,9 @@ export function addApplicationRoutes(router: Router) {
     const held = applicationOf(request);
     const { data } = request;
     unlinkTable(request.actor, held);
-    data.transaction(() => {
-      for (const item of data.records.group(held.id)) data.records.remove(item.id);
-      for (const item of data.reports.group(held.id)) data.reports.remove(item.id);
-      data.applications.remove(held.id);
-    });
+    for (const item of data.records.group(held.id)) data.records.remove(item.id);
+    for (const item of data.reports.group(held.id)) data.reports.remove(item.id);
+    data.applications.remove(held.id);
     publishDeletedApplication(request.actor, held);
     reloadMyWork(request.actor);
   });
@@ -96,9 +94,8 @@ export function addApplicationRoutes(router: Router) {
     const name = request.text('name') || `${source.name} Copy`;
     const order = nextOrder(data.applications.group(source.solution));
     const withRecords = request.values.duplicate_records === true;
-    const { copies, reports } = data.transaction(() =>
-      copyApplications(actor, [source], { withRecords, ids: new Map([[source.slug, newSlug()]]) }),
-    );
+    const ids = new Map([[source.slug, newSlug()]]);
+    const { copies, reports } = copyApplications(actor, [source], { withRecords, ids });
     const application = data.applications.update(copies[0]!.id, { name, order });
     publishNewApplication(actor, application);
     reloadMyWork(actor);

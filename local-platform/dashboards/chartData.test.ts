@@ -57,6 +57,17 @@ test.each([
   expect(totals).toMatchObject([total]);
 });
 
+test('the categories of a chart are in the order of the choices, or the other way round', async () => {
+  const projects = applications.find(({ name }) => name === 'Projects')!;
+  const { choices } = projects.structure.find(({ slug }) => slug === 'status')!.params;
+  const labels = (choices as { label: string }[]).map(({ label }) => label);
+  const order = async (sort_direction: string): Promise<string[]> =>
+    (await ask(projects, { categories: [{ slug: 'status', sort_direction }] })).data.categories;
+  const shown = await order('asc');
+  expect(shown).toEqual(labels.filter((label) => shown.includes(label)));
+  expect(await order('desc')).toEqual(shown.toReversed());
+});
+
 test('a part of a chart counts the records that match the filters of its category and its series', async () => {
   const tasks = applications.find(({ name }) => name === 'Tasks')!;
   const { data } = await ask(tasks, { categories: [{ slug: 'due_date' }, { slug: 'assigned_to' }] });

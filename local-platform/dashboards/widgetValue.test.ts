@@ -23,14 +23,14 @@ beforeAll(async () => {
     await member.rest('POST', `${path}add_field_at/`, {
       field: { slug, label: slug, field_type, params: {} },
     });
-  const add = async (size: number | null, day: number) => {
+  const add = async (size: number | undefined, day: number) => {
     const date = `2027-03-${String(day).padStart(2, '0')}T00:00:00Z`;
     return (await member.rest('POST', `${path}records/`, { size, day: { date, include_time: false } })).body
       .id;
   };
   await add(10, 10);
   await add(30, 10);
-  await add(null, 10);
+  await add(undefined, 10);
   await add(5, 9);
   await member.rest('DELETE', `${path}records/${await add(1000, 10)}/`);
 });

@@ -20,15 +20,13 @@ export function setValues(
   if (!application) return;
   const isLink = fieldNamed(application, slug)?.field_type === 'linkedrecordfield';
   const values: { [record: string]: unknown } = {};
-  data.transaction(() => {
-    for (const record of data.records.group(id)) {
-      const value = valueFor(record) ?? null;
-      if (isSame(value, record[slug])) continue;
-      values[record.id] = value;
-      const changed = data.records.put({ ...record, [slug]: value });
-      if (isLink) updateCounterparts(actor, application, record, changed);
-    }
-  });
+  for (const record of data.records.group(id)) {
+    const value = valueFor(record) ?? null;
+    if (isSame(value, record[slug])) continue;
+    values[record.id] = value;
+    const changed = data.records.put({ ...record, [slug]: value });
+    if (isLink) updateCounterparts(actor, application, record, changed);
+  }
   publishValues(actor, application, slug, values, [migrationOf(application)]);
 }
 

@@ -54,8 +54,7 @@ export function addIdentityRoutes(router: Router) {
     const form = new URLSearchParams(request.rawBody.toString());
     const value = (name: string) => request.query.get(name) ?? '';
     const email = (form.get('email') ?? '').trim().toLowerCase();
-    const redirect = new URL(value('redirect_uri'));
-    checkRedirect(request, redirect);
+    const redirect = redirectOf(request);
     redirect.searchParams.set('state', value('state'));
     if (form.get('answer') === 'cancel' || !email.includes('@')) {
       redirect.searchParams.set('error', 'access_denied');
@@ -130,12 +129,14 @@ export function addIdentityRoutes(router: Router) {
   });
 }
 
-/** Authorization codes are only sent to the app: to its own scheme or to its own pages. */
-function checkRedirect({ headers }: PlatformRequest, { protocol, href }: URL) {
-  const isWeb = protocol === 'http:' || protocol === 'https:';
-  const isScript = ['javascript:', 'data:', 'vbscript:'].includes(protocol);
-  if (isScript || (isWeb && !isOwnPage(href, headers)))
+/** Authorization codes are only sent to apps and to the app's own pages. */
+function redirectOf({ headers, query }: PlatformRequest) {
+  const redirect = URL.parse(query.get('redirect_uri') ?? '');
+  const isWeb = /^https?:$/.test(redirect?.protocol ?? '');
+  const isScript = /^(javascript|data|vbscript):$/.test(redirect?.protocol ?? '');
+  if (!redirect || isScript || (isWeb && !isOwnPage(redirect.href, headers)))
     throw new HttpError(400, { error: 'invalid_request' });
+  return redirect;
 }
 
 /** Some clients send forms URL-encoded, others as JSON. */

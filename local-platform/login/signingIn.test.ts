@@ -101,7 +101,8 @@ async function memberOf(answer: Response) {
 
 test('an identity provider redirects only to the app, and an unknown user continues to the sign-up', async () => {
   const email = 'stranger@elsewhere.test';
-  expect((await provide(email, { redirect: 'https://evil.example/' })).status).toBe(400);
+  for (const redirect of ['https://evil.example/', 'javascript:alert()', 'nowhere'])
+    expect((await provide(email, { redirect })).status).toBe(400);
   expect((await (await provide(email)).exchange('guessed')).status).toBe(400);
   const { state, exchange } = await provide(email);
   expect(state).toBe('state');

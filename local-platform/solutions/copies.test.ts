@@ -104,9 +104,13 @@ test('the copy of a table refers to nothing in the original', async () => {
 
 test('the filters of a duplicated dashboard drive its own widgets', async () => {
   const copy = (await member.rest('POST', 'reports/', { ...dashboard, id: null })).body;
-  const body = { old_report: dashboard.id, new_report: copy.id };
-  const copies = (await member.rest('POST', 'dashboard/duplicate-widgets/', body)).body;
-  expect(staleIds(await widgetsOf(dashboard.id), copies)).toEqual([]);
+  const widgets = await widgetsOf(dashboard.id);
+  const tabs = [...new Set(widgets.map(({ tab }) => String(tab)))];
+  const tabs_ids_mapping = Object.fromEntries(tabs.map((tab) => [tab, `${tab}-copy`]));
+  const body = { old_report: dashboard.id, new_report: copy.id, tabs_ids_mapping };
+  const copies: Item[] = (await member.rest('POST', 'dashboard/duplicate-widgets/', body)).body;
+  expect(staleIds(widgets, copies)).toEqual([]);
+  expect(copies.map(({ tab }) => tab)).toEqual(widgets.map(({ tab }) => `${String(tab)}-copy`));
 });
 
 test('a new solution has the same number of members when it is pushed and when it is loaded', async () => {

@@ -22,11 +22,9 @@ export function copySolution(actor: Actor, source: Solution, { name, ...options 
   const permissions = source.account === account.id ? { ...source.permissions, owners } : created.permissions;
   const solution = { ...created, name, logo_color, logo_icon, description, permissions };
   const ids = new Map([[source.id, solution.id], ...tags.map(({ id }): [string, string] => [id, newId()])]);
-  return data.transaction(() => {
-    data.solutions.put(solution);
-    for (const tag of tags) data.tags.put(replaceIds(tag, ids));
-    const tables = data.applications.group(source.id).filter(({ system }) => !system);
-    const { copies } = copyApplications(actor, tables, { ...options, ids });
-    return { solution, applications: copies };
-  });
+  data.solutions.put(solution);
+  for (const tag of tags) data.tags.put(replaceIds(tag, ids));
+  const tables = data.applications.group(source.id).filter(({ system }) => !system);
+  const { copies } = copyApplications(actor, tables, { ...options, ids });
+  return { solution, applications: copies };
 }
