@@ -85,6 +85,15 @@ test.each([
   say.mockRestore();
 });
 
+test('data that a full disk keeps from opening stays in use', () => {
+  const exec = vi.spyOn(DatabaseSync.prototype, 'exec').mockImplementation(() => {
+    throw Object.assign(new Error('database or disk is full'), { errcode: 13 });
+  });
+  expect(() => new PlatformData(file)).toThrow('full');
+  exec.mockRestore();
+  expect(readdirSync(folder)).toEqual(['platform.db']);
+});
+
 test('a second platform cannot use the same data', () => {
   const first = new PlatformData(file);
   const open = () => new PlatformData(file);
