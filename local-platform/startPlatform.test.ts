@@ -55,6 +55,13 @@ describe('live updates', () => {
     });
     expect((await demo.received())[0]).toEqual(change);
 
+    // Whoever leaves the table hears no more of it.
+    colleague.tell('entity-updates', 'subscribe', { add: [], remove: [`application-${tasks}-record`] });
+    await colleague.received();
+    colleague.pushes.length = 0;
+    await demo.rest('PATCH', path, { estimate: 3600 });
+    expect((await colleague.received()).map(({ action }) => action)).toEqual(['record_field_values_changed']);
+
     // A link appears in both records, and in the values calculated from it.
     const [client] = (await recordsOf(clients ?? '')).records as unknown as { id: string }[];
     const created = await demo.rest('POST', `applications/${projects}/records/?partial=true`, {

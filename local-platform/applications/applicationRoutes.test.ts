@@ -37,6 +37,12 @@ test('a table is dropped at either end or between two others', async () => {
   expect(await drop(a)).toEqual([b, c, d, a]);
 });
 
+test('a solution has up to 25 tables', async () => {
+  const add = async () => (await admin.rest('POST', 'applications/', { solution })).status;
+  for (let count = 1; count < 25; count++) expect(await add()).toBe(200);
+  expect([await add(), (await listed(solution)).length]).toEqual([400, 25]);
+});
+
 test('a moved table takes its views and folders along, and leaves where it was', async () => {
   const target = await addSolution();
   await admin.rest('POST', 'folders/', { application: table, label: 'Archive' });

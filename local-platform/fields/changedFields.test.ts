@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Application, Field, JsonObject, RecordData, Tag } from '../data/types.ts';
 import { startPlatform, type RunningPlatform } from '../startPlatform.ts';
 import { TestMember } from '../test-controls/TestMember.ts';
@@ -10,9 +10,11 @@ let solution: string;
 beforeAll(async () => {
   platform = await startPlatform({ port: 0 });
   admin = await TestMember.signedIn(platform);
-  solution = (await admin.rest('POST', 'solutions/', {})).body.id;
 });
 afterAll(() => platform.close());
+beforeEach(async () => {
+  solution = (await admin.rest('POST', 'solutions/', {})).body.id;
+});
 
 async function send(method: string, path: string, body?: object) {
   const answer = await admin.rest(method, path, body);
@@ -200,6 +202,9 @@ test('fields that link to a deleted table keep the titles of its records', async
   });
   const { tasks: ids } = await projects.get(project);
   const plan = await plans.add({ steps: { items: [{ task: ids }] } });
+  const deleted = await tasks.add({ title: 'Plough' });
+  await send('PATCH', `${projects.path}records/${project}/`, { tasks: [...(ids as string[]), deleted] });
+  await send('DELETE', `${tasks.path}records/${deleted}/`);
   const related = (await admin.get(`${tasks.path}delete_is_safe/`)).linked_applications as Application[];
   expect(related.map(({ id }) => id).toSorted()).toEqual([projects.id, plans.id].toSorted());
 
@@ -208,6 +213,29 @@ test('fields that link to a deleted table keep the titles of its records', async
   expect(await projects.get(project)).toMatchObject({ tasks: 'Sow, Reap', count: null });
   expect((await plans.get(plan)).steps).toMatchObject({ items: [{ task: 'Sow, Reap' }] });
 });
+
+test('a table that is linked to gets a column with a name of its own', async () => {
+  const linking = await addTable();
+  const { name } = (await admin.get(linking.path)) as Application;
+  const linked = await addTable({ slug: 'taken', label: name.toLowerCase(), field_type: 'textfield' });
+  await send('POST', `${linking.path}add_field_at/`, {
+    field: { label: 'Link', ...link('link', linked.id) },
+  });
+  const back = (await linking.getField('link')).params.symmetric_field as string;
+  expect((await linked.getField(back)).label).toBe(`${name} 1`);
+});
+
+test.each([true, false])(
+  'a copied field has the values of the original, if wanted: %s',
+  async (with_data) => {
+    const table = await addTable({ slug: 'area', field_type: 'textfield' });
+    const record = await table.add({ area: 'Retail' });
+    await send('POST', `${table.path}duplicate_field/`, { field_slug: 'area', label: 'Copy', with_data });
+    const { structure } = (await admin.get(table.path)) as Application;
+    const { slug } = structure.find(({ label }) => label === 'Copy')!;
+    expect((await table.get(record))[slug]).toBe(with_data ? 'Retail' : undefined);
+  },
+);
 
 test('a renamed choice of a tags field renames its tag, also in copies of the field', async () => {
   const tag = { value: 'spring-tag', label: 'Spring' };
