@@ -240,6 +240,8 @@ test('members see the words of a profile, and the teams that a member joins', as
   const solutions: { id: string; name: string; hidden: boolean }[] = await demo.get('solutions/');
   const system = solutions.find(({ name }) => name === 'System');
   expect(system?.hidden).toBe(true);
+  // Whoever adds the first word does not manage those of all.
+  expect((await marcus.rest('PATCH', `solutions/${system?.id}/`, { name: 'Mine' })).status).toBe(403);
   const tags: { id: string; label: string }[] = await demo.get(`tags/?solution=${system?.id}`);
   const tag = tags.find(({ label }) => label === 'Falconry');
 
