@@ -4,6 +4,7 @@ import { getCardWidth, getColumnCount, hasCards, toCardRows } from './cardRows';
 
 const landscape = { width: 1024, height: 768 };
 const portrait = { width: 768, height: 1024 };
+const desktop = { width: 2560, height: 1440 };
 
 test.each([
   { size: 's', window: landscape, count: 4 },
@@ -11,6 +12,7 @@ test.each([
   { size: 'm', window: landscape, count: 2 },
   { size: 'l', window: portrait, count: 1 },
   { size: undefined, window: portrait, count: 2 },
+  { size: 'm', window: desktop, count: 4 },
   { size: 's', window: landscape, viewWidth: 500, count: 2 }, // a widget
 ] as const)('$size cards in a window of $window.width', ({ size, window, count, ...rest }) => {
   const { viewWidth = window.width } = rest as { viewWidth?: number };

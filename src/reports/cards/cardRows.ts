@@ -43,6 +43,8 @@ export const CARD_GAP = 8;
 const levelIndents = [0, 24, 40, 56] as const;
 /** Widgets are narrower than the screen; a tablet's screen always has room for its columns. */
 const LEAST_WIDTH = 230;
+/** In wider windows, more columns keep the cards as wide as on this screen. */
+const WIDEST_TABLET = 1366;
 
 export function getIndent(level: number): number {
   return levelIndents[level] ?? levelIndents[levelIndents.length - 1]!;
@@ -57,6 +59,7 @@ export function getColumnCount(
   if (!isTablet) return 1;
   const orientation = window.width > window.height ? 'landscape' : 'portrait';
   const count = columnCountTablet[orientation][size ?? CardSizeEnum.medium];
+  if (viewWidth > WIDEST_TABLET) return Math.ceil((count * viewWidth) / WIDEST_TABLET);
   return Math.max(1, Math.min(count, Math.floor(viewWidth / LEAST_WIDTH)));
 }
 
