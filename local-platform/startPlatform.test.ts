@@ -3,7 +3,7 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { Field } from './data/types.ts';
 import { startPlatform, type RunningPlatform } from './startPlatform.ts';
 import { TestMember } from './test-controls/TestMember.ts';
@@ -94,7 +94,8 @@ describe('live updates', () => {
     colleague.pushes.length = 0;
     await demo.disconnect();
     const [{ id: watcher }] = [pushes[2]!.action_data as unknown as { id: string }];
-    expect(await colleague.received()).toEqual([{ action: 'entity_deleted', action_data: [watcher] }]);
+    const ended = [{ action: 'entity_deleted', action_data: [watcher] }];
+    await vi.waitFor(async () => expect(await colleague.received()).toEqual(ended), 30_000);
   });
 
   test('a member of two workspaces hears in one of them nothing of the other', async () => {

@@ -34,6 +34,7 @@ test.each<{ change: string; name: string; send: [method: string, body?: object] 
     await one.listen();
     one.tell('user-presence', '');
   }
+  await admin.received();
   await member.received();
   member.pushes.length = 0;
   await admin.rest(method, `applications/${application_id}/records/${id}/`, body);
