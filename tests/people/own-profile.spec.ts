@@ -11,6 +11,20 @@ async function openProfile(page: Page, item?: string) {
 const back = (page: Page) => page.getByTestId('navigation-back').last();
 const save = (page: Page) => page.getByTestId('header-save');
 
+test('a sheet of tags says how many more there can be', async ({ page, platform, signIn }) => {
+  const member = await TestMember.signedIn(platform);
+  const hobbies = Array.from({ length: 11 }, (_, number) => `Hobby ${number}`);
+  await member.rest('PATCH', 'users/me/', { hobbies });
+  await signIn(page);
+  await openProfile(page, 'personal-info');
+  await page.getByRole('tab', { name: 'About me' }).click();
+  await page.getByText('Add Hobby').click();
+  const sheet = page.getByTestId('selected-tag-modal');
+  await expect(sheet).toContainText('You can add 1 more Hobbies');
+  await sheet.getByText('Cooking').click();
+  await expect(sheet).toContainText('You can add 0 more Hobbies');
+});
+
 test('changing the department keeps the phone numbers, and leaving with changes asks', async ({
   page,
   platform,
