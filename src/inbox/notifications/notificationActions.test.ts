@@ -1,10 +1,11 @@
-import type { InternalAxiosRequestConfig } from 'axios';
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { expect, test, vi } from 'vitest';
 import { api } from '@/api/api';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { defaultSolution } from '@/model/solutions/SolutionModel';
 import { navigationRef } from '@/navigation/navigationRef';
+import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
 import { notificationActions } from './notificationActions';
 
@@ -53,4 +54,32 @@ test.each<Partial<NotificationModel> & { leadsTo: unknown }>([
   notificationActions.open({ id: 'n1', ...notification });
   await vi.waitFor(() => expect(stores.notificationStore.unseenNotifications).toBe(0));
   expect(places).toEqual(leadsTo ? [leadsTo] : []);
+});
+
+test.each<{ name: string; change: (all: NotificationModel[]) => Promise<void>; left: [string, boolean][] }>([
+  {
+    name: 'marked as read',
+    change: notificationActions.markAllAsRead,
+    left: [
+      ['a', true],
+      ['b', true],
+    ],
+  },
+  { name: 'deleted together', change: notificationActions.deleteAll, left: [] },
+  { name: 'deleted alone', change: () => notificationActions.delete('a'), left: [['b', false]] },
+])('notifications are $name once the platform has accepted it', async ({ change, left }) => {
+  forgetWorkspace();
+  const all = ['a', 'b'].map((id) => ({ id, read: false }));
+  stores.notificationStore.setNotifications(all);
+  const getLeft = () => stores.notificationStore.notifications.map(({ id, read }) => [id, read]);
+  let isRefused = true;
+  api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    if (isRefused) throw new AxiosError('Refused');
+    return { status: 200, statusText: '', headers: {}, config, data: [] };
+  };
+  await change(all);
+  expect(getLeft()).toEqual(all.map(({ id, read }) => [id, read]));
+  isRefused = false;
+  await change(all);
+  expect(getLeft()).toEqual(left);
 });
