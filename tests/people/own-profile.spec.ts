@@ -202,7 +202,10 @@ test('a refused save keeps the preferences open; later they apply everywhere', a
 
   await page.getByText('Language').click();
   await page.getByRole('radio', { name: 'Deutsch' }).click();
+  const changed = page.waitForRequest((request) => request.method() === 'PATCH');
   await save(page).click();
+  // Another device may have changed the formats.
+  expect((await changed).postDataJSON()).toEqual({ language: 'de' });
   await expect(page.getByTestId('profile-name')).toBeVisible();
   await page.getByTestId('user-profile.items.general-pref').click();
   await expect(page.getByText('Deutsch')).toBeVisible();

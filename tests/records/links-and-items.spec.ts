@@ -73,14 +73,21 @@ test('records are linked, created for a link and unlinked', async ({ page, platf
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await expect(cards).toHaveCount(before.length + 2);
+  await cards.first().focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.getByText('Remove link').click();
+  await expect(cards).toHaveCount(before.length + 1);
 
   await form.save.click();
   await expect(form.fields).toBeHidden();
   const made = await tasks.findRecord('Print the cover');
   const saved = await projects.findRecord(PROJECT);
-  expect(saved.tasks).toEqual(expect.arrayContaining([...before.slice(1), made.id]));
-  expect(saved.tasks).toHaveLength(before.length + 2);
+  expect(saved.tasks).toEqual(expect.arrayContaining([...before.slice(2), made.id]));
+  expect(saved.tasks).toHaveLength(before.length + 1);
   expect(saved.tasks).not.toContain(before[0]);
+  expect(saved.tasks).not.toContain(before[1]);
   expect(made.project).toEqual([saved.id]);
 });
 
@@ -225,8 +232,9 @@ test('sections and fields are arranged for everybody', async ({ page, signIn }) 
   const sections = form.fields.getByTestId(/^section-section__/);
   await expect(sections.first()).toContainText('Contact');
   await sections.nth(1).getByRole('button', { name: 'More options' }).click();
+  await page.getByTestId('change-name-input').fill('Cooperation since 2020');
   await page.getByText('Move Up').click();
-  await expect(sections.first()).toContainText('Cooperation');
+  await expect(sections.first()).toContainText('Cooperation since 2020');
 
   await page.getByTestId('edit-record-menu').click();
   await page.getByText('Modify Fields').click();
@@ -235,5 +243,5 @@ test('sections and fields are arranged for everybody', async ({ page, signIn }) 
   await form.done();
   await expect(page.getByTestId('modify-fields')).toHaveCount(0);
   await page.reload(); // Comes back to the record.
-  await expect(sections.first()).toContainText(/Cooperation\s*Services/);
+  await expect(sections.first()).toContainText(/Cooperation since 2020\s*Services/);
 });
