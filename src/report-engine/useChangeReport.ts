@@ -3,9 +3,10 @@ import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
 import { type Change, changeHere, changeStored } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { getRoleCapabilities } from '@/stores/useWorkspacePermissions';
 import { isEqual } from '@/utils/lists';
+import { getIsReportCanBeUpdate } from './getIsReportCanBeUpdate';
 import { sharedReport, sharedWidgetReport } from './sharedReport';
-import { canSaveSettings } from './useReport';
 
 /** The report settings ("windows") that are objects with several values. */
 type WindowName = {
@@ -28,6 +29,21 @@ export function changeWindow<Name extends WindowName>(
     const changed = { ...window, ...getValues(window) };
     return isEqual(changed, window) ? report : { ...report, state: { ...report.state, [name]: changed } };
   };
+}
+
+/**
+ * Whether the member's changes to the report's settings are saved for everybody. Otherwise they stay on the device: those
+ * of locked reports and templates, and those of a shared report that somebody else owns, unless the member manages the
+ * solution.
+ */
+function canSaveSettings(report: ReportModel): boolean {
+  const { memberStore, solutionListStore, solutionTemplateStore } = getStores();
+  if (report.is_locked || solutionTemplateStore.solutionTemplateId) return false;
+  const { currentMemberId, memberRole } = memberStore;
+  const { permissions } = solutionListStore.currentSolution(report.solution);
+  const isOwner = permissions?.owners?.includes(currentMemberId) ?? false;
+  const { canEditReport } = getRoleCapabilities(memberRole, isOwner);
+  return getIsReportCanBeUpdate(report, currentMemberId, memberRole, canEditReport);
 }
 
 interface Options {

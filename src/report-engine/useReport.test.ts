@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { SolutionService } from '@/api/SolutionService';
 import { defaultReport } from '@/model/reports/ReportModel';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
+import '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { useReport } from './useReport';
 

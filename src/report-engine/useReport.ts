@@ -1,8 +1,5 @@
 import { when } from 'mobx';
-import type { AlertOption } from '@/api/api';
-import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
-import { findNew, sendOnce } from '@/api/sendOnce';
 import { SolutionService } from '@/api/SolutionService';
 import { heldReport } from '@/live/heldReport';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
@@ -11,15 +8,13 @@ import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { changeStored, forgetChanges } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
-import { getRoleCapabilities } from '@/stores/useWorkspacePermissions';
 import { sortBy } from '@/utils/sortBy';
 import { createReportTemplate } from './createReportTemplate';
-import { getIsReportCanBeUpdate } from './getIsReportCanBeUpdate';
 import { REPORT_ON_SCREEN, watchLoads } from './newestLoad';
+import { copyReport, createReport } from './newReports';
 import { sharedReport } from './sharedReport';
 import { useSwitchReport } from './useSwitchReport';
 
@@ -52,48 +47,6 @@ async function createFirstReport(solutionId: string, applicationId: string): Pro
       PRIVATE_FOLDER_ID,
     ),
   );
-}
-
-/**
- * Whether the member's changes to the report's settings are saved for everybody. Otherwise they stay on the device: those
- * of locked reports and templates, and those of a shared report that somebody else owns, unless the member manages the
- * solution.
- */
-export function canSaveSettings(report: ReportModel): boolean {
-  const { memberStore, solutionListStore, solutionTemplateStore } = getStores();
-  if (report.is_locked || solutionTemplateStore.solutionTemplateId) return false;
-  const { currentMemberId, memberRole } = memberStore;
-  const { permissions } = solutionListStore.currentSolution(report.solution);
-  const isOwner = permissions?.owners?.includes(currentMemberId) ?? false;
-  const { canEditReport } = getRoleCapabilities(memberRole, isOwner);
-  return getIsReportCanBeUpdate(report, currentMemberId, memberRole, canEditReport);
-}
-
-const getHeldIds = () => new Set(getStores().reportListStore.reports.map(({ id }) => id));
-
-/** The report that a request has created although its answer was lost. */
-async function findCreated(
-  { application = '', label, view_mode }: Partial<ReportModel>,
-  idsBefore: ReadonlySet<string>,
-  alerts?: AlertOption,
-): Promise<ReportModel | undefined> {
-  const stored = await SolutionService.getReportsByApplication(application, alerts);
-  return findNew(stored, idsBefore, (report) => report.label === label && report.view_mode === view_mode);
-}
-
-async function changeCreated(created: ReportModel, changes: Partial<ReportModel>): Promise<ReportModel> {
-  await ReportService.updateReport(changes, created.id);
-  return { ...created, ...changes };
-}
-
-/** Copies the widgets of a dashboard. */
-async function copyWidgets(original: ReportModel, copyId: string, tabIds: Record<string, string>) {
-  const ids = { new_report: copyId, old_report: original.id, tabs_ids_mapping: tabIds };
-  await DashboardService.duplicateWidgets(ids).catch(async (error: unknown) => {
-    // Otherwise a dashboard without widgets would remain, and keep the name from the next attempt.
-    await ReportService.deleteReport(copyId).catch(ErrorReportingService.captureException);
-    throw error;
-  });
 }
 
 /** Creates, renames, publishes and deletes reports, and selects the one that an application opens with. */
@@ -135,23 +88,7 @@ export function useReport() {
       return report;
     },
 
-    createReport({ label, order, ...others }: Partial<ReportModel>): Promise<ReportModel> {
-      const settings: Partial<ReportModel> = others;
-      const { application, view_mode } = settings;
-      return sendOnce(
-        `new ${view_mode} of ${application}`,
-        {
-          // The next attempt would take another name, once the list has the new report.
-          getBefore: () => ({ ids: getHeldIds(), label, order }),
-          send: (sent, before) =>
-            ReportService.createReport({ ...sent, label: before.label, order: before.order }),
-          findDone: (sent, before, alerts) =>
-            findCreated({ ...sent, label: before.label }, before.ids, alerts),
-          change: (created, changes) => changeCreated(created, changes),
-        },
-        settings,
-      );
-    },
+    createReport,
 
     /** Rejects when the request fails, or when somebody else has deleted the report. */
     editReportName: (report: ReportModel, label: string): Promise<void> =>
@@ -164,31 +101,9 @@ export function useReport() {
     async duplicateReport(
       original: ReportModel,
       copy: Omit<ReportModel, 'id'>,
-      tabIdsMapping: Record<string, string> = {},
+      tabIdsMapping?: Record<string, string>,
     ) {
-      const isDashboard = original.view_mode === ReportView.dashboard;
-      const name: Partial<ReportModel> = { label: copy.label };
-      const report = await sendOnce(
-        `copy of report ${original.id}`,
-        {
-          // The ids of the tabs are new in each attempt.
-          getBefore: () => ({ ids: getHeldIds(), copy, tabIdsMapping }),
-          async send(sent, before) {
-            const created = await ReportService.duplicateReport({ ...before.copy, ...sent });
-            if (isDashboard) await copyWidgets(original, created.id, before.tabIdsMapping);
-            return created;
-          },
-          async findDone(sent, before, alerts) {
-            const created = await findCreated({ ...before.copy, ...sent }, before.ids, alerts);
-            if (!created || !isDashboard) return created;
-            const widgets = await DashboardService.getDashboardWidgets(created.id, null, undefined, alerts);
-            if (widgets.length === 0) await copyWidgets(original, created.id, before.tabIdsMapping);
-            return created;
-          },
-          change: (created, changes) => changeCreated(created, changes),
-        },
-        name,
-      );
+      const report = await copyReport(original, copy, tabIdsMapping);
       getStores().reportListStore.addReport(report);
       void switchReport(report, false);
     },
