@@ -1,14 +1,9 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { sendOnce } from '@/api/sendOnce';
-import { SolutionService } from '@/api/SolutionService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
-import { SolutionScreens } from '@/navigation/routes';
 import { Alert } from '@/platform/Alert';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -22,9 +17,7 @@ import { Duplicated } from '@/ui/sheets/Duplicated';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { getUniqueCopyName } from '@/utils/copyNames';
-import { makeDictionary } from '@/utils/lists';
-import { useOneAtATime } from '@/utils/useOneAtATime';
-import { findNewSolution } from '../../findNewSolution';
+import { type CopyOptions, useDuplicateSolution } from './useDuplicateSolution';
 
 /** Asks for the name of the solution's copy and what to include, then opens the copy. */
 export const SolutionDuplicateModal = observer(function SolutionDuplicateModal() {
@@ -49,12 +42,6 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
     </ModalWrapper>
   );
 });
-
-interface CopyOptions {
-  name: string;
-  duplicate_records: boolean;
-  duplicate_comments: boolean;
-}
 
 type CopySettingsProps = { onCancel: () => void; onSubmit: (options: CopyOptions) => void };
 
@@ -118,53 +105,3 @@ const CopySettings = observer(function CopySettings({ onCancel, onSubmit }: Copy
     </>
   );
 });
-
-function useDuplicateSolution() {
-  const navigation = useNavigation();
-  const { accountStore, applicationListStore, solutionListStore } = useStores();
-  const { solutionId } = useCurrentSolution();
-  const [isDuplicating, setIsDuplicating] = useState(false);
-  return {
-    isDuplicating,
-    duplicate: useOneAtATime(async ({ name, ...contents }: CopyOptions) => {
-      setIsDuplicating(true);
-      try {
-        const { solution, applications } = await sendOnce(
-          `copy of solution ${solutionId} ${JSON.stringify(contents)}`,
-          {
-            getBefore: () => new Set(solutionListStore.solutionsById.keys()),
-            send: () =>
-              SolutionService.duplicateSolution(solutionId, {
-                ...contents,
-                name,
-                account: accountStore.accountId,
-                solution: solutionId,
-              }),
-            async findDone(sent, ids, alerts) {
-              const copy = await findNewSolution(ids, (found) => found.name === sent.name, alerts);
-              // The screen of the solution loads its tables.
-              return copy && { solution: copy, applications: [] };
-            },
-            async change({ solution: copy, ...others }) {
-              return {
-                ...others,
-                solution: { ...copy, ...(await SolutionService.setSolutionField(copy.id, { name })) },
-              };
-            },
-          },
-          { name },
-        );
-        solutionListStore.upsertSolution(solution);
-        applicationListStore.upsertApplications(makeDictionary(applications, 'id'));
-        // Replace the menu's screen with the copy, so that "back" returns to the original solution.
-        navigation.dispatch(
-          StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: solution.id }),
-        );
-      } catch (error) {
-        void ErrorReportingService.captureException(error, { solutionId });
-      } finally {
-        setIsDuplicating(false);
-      }
-    }),
-  };
-}
