@@ -98,6 +98,12 @@ export async function pressUntilGone(button: Locator) {
 /** Closes the explanation that is shown when a screen is opened for the first time. */
 export const closeExplanation = (page: Page) => pressToClose(page.getByText('Got it'));
 
+/** Closes every such explanation, once it gets in the way. */
+export async function closeExplanations(page: Page) {
+  const explanation = page.getByText('Got it');
+  await page.addLocatorHandler(explanation, () => explanation.click());
+}
+
 /** Searches a list, and waits until a row that does not match is gone: until then, the rows may still move. */
 export async function searchList(input: Locator, text: string, otherRow: Locator) {
   await otherRow.first().waitFor();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openSolution, openSolutionMenu, test } from '../fixtures.ts';
+import { closeExplanations, expect, openSolution, openSolutionMenu, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 import { findTable, openTable, recordForm } from '../records/helpers.ts';
 import { openDashboard } from '../reports/helpers.ts';
@@ -144,9 +144,7 @@ test('no screen that shows the texts of members runs, freezes or leaves', async 
     await platform.control('next', { path, method: 'GET', status: 200, body: JSON.parse(answer) });
   }
 
-  // The explanation of a screen that is opened for the first time.
-  const explanation = page.getByText('Got it');
-  await page.addLocatorHandler(explanation, () => explanation.click());
+  await closeExplanations(page);
   await signIn(page);
   await openTable(page, 'Projects');
   const form = recordForm(page);

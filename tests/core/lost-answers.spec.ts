@@ -1,7 +1,15 @@
 import type { Page } from '@playwright/test';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { column, fieldSheet } from '../fields/helpers.ts';
-import { closeExplanation, expect, homeTab, openSolution, PASSWORD, test } from '../fixtures.ts';
+import {
+  closeExplanation,
+  expect,
+  homeTab,
+  openSolution,
+  openSolutionMenu,
+  PASSWORD,
+  test,
+} from '../fixtures.ts';
 import { openTable } from '../records/helpers.ts';
 import { openReport, openReportList } from '../reports/helpers.ts';
 
@@ -38,10 +46,6 @@ const openProfile = async (page: Page, item: string) => {
 };
 
 const solutionTitle = (page: Page) => page.getByTestId('header-title').last();
-
-async function openSolutionMenu(page: Page) {
-  if (!(await page.getByTestId('solution-menu').isVisible())) await solutionTitle(page).click();
-}
 
 /** Opens the menu of the table "Projects". */
 async function openTableMenu(page: Page) {
@@ -102,7 +106,7 @@ const cases: Case[] = [
     async open(page) {
       await page.getByTestId('add-solution-icon').click();
       await page.getByText('Start with Template').click();
-      await page.getByText('Got it').click();
+      await closeExplanation(page);
       await page.getByTestId('template-Product Roadmap').click();
       await expect(page.getByText('Faster search')).toBeVisible();
     },
@@ -134,7 +138,7 @@ const cases: Case[] = [
     path: /\/duplicate\/$/,
     open: openSolution,
     async press(page) {
-      await openSolutionMenu(page);
+      if (!(await page.getByTestId('solution-menu').isVisible())) await openSolutionMenu(page);
       await page.getByRole('button', { name: 'Duplicate Solution' }).click();
       await page.getByTestId('duplicate-solution-modal').getByText('Done').click();
     },

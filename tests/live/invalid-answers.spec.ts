@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { withInvalidParts } from '../../src/utils/testing/withInvalidParts.ts';
-import { expect, homeTab, test } from '../fixtures.ts';
+import { closeExplanations, expect, homeTab, test } from '../fixtures.ts';
 import { findTable, openTable, recordForm } from '../records/helpers.ts';
 import { colleagueAt } from './helpers.ts';
 
@@ -83,9 +83,7 @@ test('a list can be loaded again after a useless answer, and shows what it can',
       },
     },
   ];
-  // The explanation of a screen that is opened for the first time.
-  const explanation = page.getByText('Got it');
-  await page.addLocatorHandler(explanation, () => explanation.click());
+  await closeExplanations(page);
   await signIn(page);
   for (const { path, query = '', open, item } of screens) {
     await test.step(path, async () => {

@@ -1,5 +1,5 @@
 import { withInvalidParts } from '../../src/utils/testing/withInvalidParts.ts';
-import { expect, test } from '../fixtures.ts';
+import { closeExplanations, expect, test } from '../fixtures.ts';
 import { findTable, openTable, recordForm } from '../records/helpers.ts';
 import { openDashboard, openReportList } from '../reports/helpers.ts';
 import { colleagueAt, watchSentFrames } from './helpers.ts';
@@ -79,8 +79,7 @@ test('invalid items and settings are left out of the screen that is open', async
     `reports/?solution=${solutionId}`,
   );
   const sent = watchSentFrames(page);
-  const explanation = page.getByText('Got it');
-  await page.addLocatorHandler(explanation, () => explanation.click());
+  await closeExplanations(page);
   await signIn(page);
 
   const push = async (channel: string, action: string, data: object) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { column, fieldSheet } from '../fields/helpers';
-import { expect, openSolution, openSolutionMenu, test } from '../fixtures';
+import { closeExplanations, expect, openSolution, openSolutionMenu, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
 import { openDashboard, openReport, openReportList, openSetting, workOn } from '../reports/helpers';
 import { colleagueAt } from './helpers';
@@ -368,8 +368,7 @@ for (const editor of editors) {
   test(`two members change ${editor.name}`, async ({ page, platform, signIn }) => {
     // Pushes may be late or missed: nothing may depend on them.
     await page.routeWebSocket(/socket/, () => {});
-    // Explanations of what is opened for the first time.
-    await page.addLocatorHandler(page.getByRole('button', { name: 'Got it' }), (button) => button.click());
+    await closeExplanations(page);
     await signIn(page);
     const sheet = page.getByTestId(editor.testId);
     const saves: unknown[] = [];
