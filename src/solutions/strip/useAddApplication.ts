@@ -1,11 +1,13 @@
 import { ApplicationService } from '@/api/ApplicationService';
 import { sendOnce } from '@/api/sendOnce';
+import { i18n } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { initFolders } from '@/report-engine/initFolders';
 import { useReport } from '@/report-engine/useReport';
+import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
@@ -18,6 +20,19 @@ import { findNewApplication } from '../findNewApplication';
 /** The maximum number of applications in a solution, including hidden ones. */
 export const MAX_APPLICATIONS_LIST_SIZE = 25;
 
+/** Whether the solution can hold no more applications; if so, tells the member. */
+export function tellIfFull(solutionId: string): boolean {
+  const isFull =
+    getStores().solutionApplicationListStore.appList(solutionId).length >= MAX_APPLICATIONS_LIST_SIZE;
+  if (isFull) {
+    tell(
+      i18n.t('alert.add-application.title'),
+      i18n.t('alert.add-application.description', { $maxLength: MAX_APPLICATIONS_LIST_SIZE }),
+    );
+  }
+  return isFull;
+}
+
 /** Adds an application to the current solution and opens its menu. */
 export function useAddApplication() {
   const { t } = useTranslation();
@@ -26,7 +41,6 @@ export function useAddApplication() {
   const { solutionId, plenxContext, setApplicationId } = useCurrentSolution();
   const { setCurrentReport } = useReport();
   const applications = stores.solutionApplicationListStore.appList(solutionId);
-  const isFull = applications.length >= MAX_APPLICATIONS_LIST_SIZE;
 
   const addApplication = useOneAtATime(async () => {
     const nameOf = ($itemNumber: number) => t('solutions.edit.new-application-title', { $itemNumber });
@@ -63,17 +77,10 @@ export function useAddApplication() {
   });
 
   return {
-    addApplicationEnabled: !isFull && !isPreview,
+    addApplicationEnabled: applications.length < MAX_APPLICATIONS_LIST_SIZE && !isPreview,
 
     async onCreateApplication() {
-      if (isPreview) return;
-      if (isFull) {
-        tell(
-          t('alert.add-application.title'),
-          t('alert.add-application.description', { $maxLength: MAX_APPLICATIONS_LIST_SIZE }),
-        );
-        return;
-      }
+      if (isPreview || tellIfFull(solutionId)) return;
       await withBusy(addApplication, { solutionId });
     },
   };

@@ -10,7 +10,6 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { tell } from '@/ui/feedback/tell';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
 import { Switch } from '@/ui/inputs/Switch';
@@ -20,7 +19,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { getUniqueCopyName } from '@/utils/copyNames';
 import { findNewApplication } from '../../findNewApplication';
-import { MAX_APPLICATIONS_LIST_SIZE } from '../../strip/useAddApplication';
+import { tellIfFull } from '../../strip/useAddApplication';
 import { useApplicationName } from './useApplicationName';
 import { useShowApplication } from './useShowApplication';
 
@@ -79,7 +78,6 @@ const DuplicateApplication = observer(function DuplicateApplication({ onCancel }
 });
 
 function useDuplicateApplication() {
-  const { t } = useTranslation();
   const stores = useStores();
   const { solutionId } = useCurrentSolution();
   const showApplication = useShowApplication();
@@ -87,13 +85,7 @@ function useDuplicateApplication() {
   const { saveAndClose } = useSaveAndClose(stores.solutionCurrentModalStore.closeModal);
   return async (copyName: string, includeRecords: boolean) => {
     const { solutionApplicationListStore } = stores;
-    if (solutionApplicationListStore.appList(solutionId).length >= MAX_APPLICATIONS_LIST_SIZE) {
-      tell(
-        t('alert.add-application.title'),
-        t('alert.add-application.description', { $maxLength: MAX_APPLICATIONS_LIST_SIZE }),
-      );
-      return;
-    }
+    if (tellIfFull(solutionId)) return;
     const duplicateAndShow = async () => {
       const answer = await sendOnce(
         `copy of application ${sourceId} ${includeRecords ? 'with' : 'without'} records`,
