@@ -184,6 +184,9 @@ test('the records of a new table open from My Work, Starred and as linked record
   await homeTab(page).click();
   await openSolution(page);
   await gridRows(page).getByText('Annual report').click();
+  // The fields below it move once the document has loaded.
+  const documentHeight = async () => (await form.fields.getByTestId('kavro-doc').boundingBox())?.height;
+  await expect.poll(documentHeight).toBeGreaterThan(48);
   await form.fields.getByText('Paper Mill Ltd').click();
   await expect(form.title.last()).toHaveText('Paper Mill Ltd');
   await page.goBack();

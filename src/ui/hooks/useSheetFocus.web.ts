@@ -49,7 +49,9 @@ export function useSheetFocus(
     return () => {
       document.removeEventListener('keydown', keepFocusInside);
       document.removeEventListener('keyup', closeOnEscape);
-      if (previous instanceof HTMLElement && previous.isConnected) previous.focus({ preventScroll: true });
+      // The next sheet may have opened already, with the focus in its first field.
+      const isLost = document.activeElement === document.body || element.contains(document.activeElement);
+      if (isLost && previous instanceof HTMLElement) previous.focus({ preventScroll: true });
     };
   }, [sheet, close]);
 }

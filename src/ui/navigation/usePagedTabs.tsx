@@ -1,6 +1,6 @@
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import type { ReactElement } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { Platform, useWindowDimensions } from 'react-native';
 import { isMotionReduced } from '@/platform/reducedMotion';
 import { TabPage } from './TabPage';
 
@@ -14,6 +14,9 @@ export function usePagedTabs(isInSheet: boolean, options: MaterialTopTabNavigati
   return {
     // Until they are measured, the pages would all lie at the left edge.
     initialLayout: { width: isInSheet ? Math.min(width, SHEET_WIDTH) : width },
+    // In browsers they would take the focus from any input whenever they change their width, also when another screen hides
+    // them.
+    keyboardDismissMode: Platform.OS === 'web' ? ('none' as const) : ('auto' as const),
     screenLayout,
     screenOptions: { animationEnabled: !isMotionReduced(), ...options },
   };
