@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { ChoiceModel } from '../../src/model/fields/ChoiceModel.ts';
 import { chooseTable, expect, test } from '../fixtures';
 import { findTable, openTable } from '../records/helpers';
 import { column, fieldSheet, openRequests } from './helpers';
@@ -65,6 +66,31 @@ test('a status is not removed from its records without a question', async ({ pag
   await expect(sheet).toBeHidden();
   const saved = (await findTable(platform.url, 'Tasks')).getField('status').params;
   expect(saved.choices).toHaveLength(3);
+});
+
+test('several statuses can count as complete, and one always does: due dates depend on it', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const { sheet, save } = await openSettings(page, 'Status');
+  await sheet.getByTestId('status-edit-button').click();
+  const list = page.getByTestId('manage-statuses');
+  const mark = (label: string) => list.getByRole('checkbox', { name: `: ${label}` });
+  await mark('Complete').click();
+  await expect(mark('Complete')).toBeChecked();
+  await mark('Ready for Review').click();
+  await expect(mark('Complete')).toBeChecked();
+  await mark('Complete').click();
+  await expect(mark('Complete')).not.toBeChecked();
+  await list.getByTestId('right-button-wrapper').click();
+  await save.click();
+  await expect(sheet).toBeHidden();
+  const { choices } = (await findTable(platform.url, 'Tasks')).getField('status').params;
+  const complete = (choices as ChoiceModel[]).filter(({ is_complete: isComplete }) => isComplete);
+  expect(complete.map(({ label }) => label)).toEqual(['Ready for Review']);
 });
 
 test('a limit below the default text is refused: it would block all new records', async ({

@@ -40,6 +40,11 @@ test('the table to link is found by its solution, and the search stays in place'
   await search.fill('hiring');
   await page.getByRole('radio', { name: 'Candidates' }).click();
   await expect(sheet.getByText('Solution: Office & Hiring')).toBeVisible();
+
+  // The cards of its records show its first fields until others are chosen.
+  const saved = page.waitForRequest(/add_field_at/);
+  await sheet.getByRole('button', { name: 'Save' }).click();
+  expect((await saved).postDataJSON().field.params.visible_fields).toHaveLength(5);
 });
 
 test('records can be grouped by a part of a looked-up name', async ({ page, platform }) => {
