@@ -21,6 +21,7 @@ test('finds records by what their fields hold', async ({ page }) => {
   await page.keyboard.type('nothing');
   await page.keyboard.press('Escape');
   await expect(page.getByTestId('search-input')).toHaveCount(0);
+  await expect(page.getByTestId('solution-find-container')).toBeFocused();
 });
 
 test('a filter that matches nothing does not say that the table is empty', async ({ page, platform }) => {
