@@ -15,20 +15,21 @@ export function FlashList<Item>({
   ref: list,
   ...props
 }: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) {
-  const ref = useRef<HTMLDivElement>(null);
+  const sensor = useRef<HTMLDivElement>(null);
   const [isHidden, setIsHidden] = useState(false);
+  const [update] = useState(() => () => setIsHidden(sensor.current!.getClientRects().length === 0));
+  // The render that hides the screen may be one of the list, too.
+  // oxlint-disable-next-line react/exhaustive-deps
+  useLayoutEffect(update);
   useLayoutEffect(() => {
-    const sensor = ref.current!;
-    const update = () => setIsHidden(sensor.getClientRects().length === 0);
-    update();
     // At once, before the list itself is told of its new size.
     const observer = new ResizeObserver(() => flushSync(update));
-    observer.observe(sensor);
+    observer.observe(sensor.current!);
     return () => observer.disconnect();
-  }, []);
+  }, [update]);
   return (
     <>
-      <div ref={ref} aria-hidden style={sensorStyle} />
+      <div ref={sensor} aria-hidden style={sensorStyle} />
       <Suspense>
         <Suspended isSuspended={isHidden}>
           <RecyclingList {...props} ref={list} />
