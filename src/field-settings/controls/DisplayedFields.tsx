@@ -5,6 +5,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { defaultField, selectedFieldItem } from '@/model/reports/fieldsToDisplay';
 import { SelectedFields } from '@/ui/fields/SelectedFields';
 import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { SortableRows } from '@/ui/lists/SortableRows';
 
 interface Props {
   /** In display order. */
@@ -12,7 +13,7 @@ interface Props {
   structure: readonly FieldModel[];
   onReorder: (slugs: string[]) => void;
   /** The list around it, which scrolls while a row is dragged to its edge. */
-  scroller: ComponentProps<typeof Sortable.Grid>['scrollableRef'];
+  scroller: ComponentProps<typeof SortableRows>['scrollableRef'];
 }
 
 /** Displayed fields, to be dragged or moved with Alt and an arrow key. The record title stays first. */
@@ -26,13 +27,11 @@ export function DisplayedFields({ slugs, structure, onReorder, scroller }: Props
     onReorder(slugs.toSpliced(from, 1).toSpliced(to, 0, slug));
   };
   return (
-    <Sortable.Grid
-      columns={1}
+    <SortableRows
       data={shown}
       keyExtractor={({ slug }) => slug}
       customHandle
       scrollableRef={scroller}
-      overDrag="vertical"
       onDragEnd={({ data, fromIndex, toIndex }) => {
         // Fields that this member cannot see stay in the list.
         const missing = slugs.filter((slug) => !shown.some((field) => field.slug === slug));

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoResultsFound } from '@/ui/fields/NoResultsFound';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { SearchInput } from '@/ui/inputs/SearchInput';
+import { KeyboardList } from '@/ui/lists/KeyboardList';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -124,12 +125,11 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
             />
           </View>
         ) : null}
-        <FlatList
+        <KeyboardList
           role="radiogroup"
           data={found}
           extraData={chosen}
           keyExtractor={(option) => String(option.value)}
-          keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<NoResultsFound style={styles.noResults} />}
           renderItem={({ item: option, index }) => (
             <>

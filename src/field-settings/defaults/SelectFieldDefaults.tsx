@@ -9,6 +9,7 @@ import { hasLabel, singleSelectNoChoice } from '@/model/fields/newChoice';
 import { DefaultValueItem } from '@/ui/choices/DefaultValueItem';
 import { SingleSelectField } from '@/ui/choices/SingleSelectField';
 import { Dropdown } from '@/ui/inputs/Dropdown';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -109,9 +110,11 @@ const SelectValuePlaceholder = observer(function SelectValuePlaceholder({
     <Dropdown testID="single-select-default-field" arrowColor={adaptiveSolutionColor} onPress={onPress}>
       {known.length > 0 ? (
         <View style={styles.values}>
-          {known.map((value) => (
-            <SingleSelectField key={plainText(value)} fieldValue={plainText(value)} params={settings} />
-          ))}
+          <GrowingList>
+            {known.map((value) => (
+              <SingleSelectField key={plainText(value)} fieldValue={plainText(value)} params={settings} />
+            ))}
+          </GrowingList>
         </View>
       ) : (
         <MediumFont style={styles.placeholder}>{placeholder}</MediumFont>

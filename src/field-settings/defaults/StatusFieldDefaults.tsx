@@ -8,6 +8,7 @@ import { createNoStatus, hasLabel } from '@/model/fields/newChoice';
 import { ChoicePill } from '@/ui/choices/ChoicePill';
 import { StatusListItem } from '@/ui/choices/StatusListItem';
 import { Dropdown } from '@/ui/inputs/Dropdown';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { DefaultEditor } from './DefaultEditor';
@@ -39,17 +40,19 @@ export const StatusFieldDefaults = observer(function StatusFieldDefaults() {
         tabletHeight="fit"
       >
         <ScrollView testID="status-list" role="radiogroup" contentContainerStyle={{ padding: 16 }}>
-          {[noStatus, ...choices.filter(hasLabel)].map((choice) => (
-            <StatusListItem
-              key={choice.value}
-              item={choice}
-              isSelected={choice.value === chosen.value}
-              onSelect={() => {
-                if (choice.value !== value) setStatus(choice);
-                close();
-              }}
-            />
-          ))}
+          <GrowingRows>
+            {[noStatus, ...choices.filter(hasLabel)].map((choice) => (
+              <StatusListItem
+                key={choice.value}
+                item={choice}
+                isSelected={choice.value === chosen.value}
+                onSelect={() => {
+                  if (choice.value !== value) setStatus(choice);
+                  close();
+                }}
+              />
+            ))}
+          </GrowingRows>
         </ScrollView>
       </ChoiceSheet>
     </DefaultEditor>

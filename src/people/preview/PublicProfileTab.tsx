@@ -113,11 +113,13 @@ const MemberTeams = observer(function MemberTeams({ teamIds }: { teamIds: string
   if (teams.length === 0) return <SmallFont>{t('public-user-profile.no-value')}</SmallFont>;
   return (
     <View style={styles.row}>
-      {teams.map(({ id, name = '' }) => (
-        <Touchable key={id} testID={`profile-team-${name}`} onPress={() => setOpenTeamId(id)}>
-          <Member shouldShowName firstName={name} initials={name.charAt(0).toUpperCase()} />
-        </Touchable>
-      ))}
+      <GrowingList>
+        {teams.map(({ id, name = '' }) => (
+          <Touchable key={id} testID={`profile-team-${name}`} onPress={() => setOpenTeamId(id)}>
+            <Member shouldShowName firstName={name} initials={name.charAt(0).toUpperCase()} />
+          </Touchable>
+        ))}
+      </GrowingList>
       <ViewTeamModal
         isVisible={openTeamId !== ''}
         selectedCompany={openTeamId}

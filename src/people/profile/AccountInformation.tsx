@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { TEAM_NAME_EVERYONE, type TeamModel, TeamStatuses, TeamTypes } from '@/model/people/TeamModel';
 import { useStores } from '@/stores/useStores';
+import { GrowingList } from '@/ui/lists/GrowingList';
 import { Member } from '@/ui/members/Member';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
@@ -57,16 +58,18 @@ export const AccountInformation = observer(function AccountInformation() {
       <View testID="account-team" style={styles.pair}>
         <SmallFont style={styles.label}>{t(`${texts}.placeholder.team`)}</SmallFont>
         <View style={styles.teams}>
-          {shownTeams.map(({ id, name = '', color }) => (
-            <Member
-              key={id}
-              firstName={name}
-              initials={name.charAt(0).toUpperCase()}
-              profileAvatarCircleColor={color?.[0]?.value}
-              shouldFillBackground={false}
-              shouldShowName
-            />
-          ))}
+          <GrowingList>
+            {shownTeams.map(({ id, name = '', color }) => (
+              <Member
+                key={id}
+                firstName={name}
+                initials={name.charAt(0).toUpperCase()}
+                profileAvatarCircleColor={color?.[0]?.value}
+                shouldFillBackground={false}
+                shouldShowName
+              />
+            ))}
+          </GrowingList>
         </View>
       </View>
     </ScrollView>

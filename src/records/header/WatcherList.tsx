@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { HeaderDivider } from '@/ui/lists/dividers';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -35,9 +36,11 @@ export const WatcherList = observer(function WatcherList() {
       <HeaderDivider />
       <ScrollView contentContainerStyle={styles.content}>
         <MediumFont style={styles.text}>{t('record-edit.watchers.viewing', { count })}</MediumFont>
-        {memberIds.map((watcher) => (
-          <WatcherItem key={watcher} watcher={watcher} />
-        ))}
+        <GrowingRows>
+          {memberIds.map((watcher) => (
+            <WatcherItem key={watcher} watcher={watcher} />
+          ))}
+        </GrowingRows>
       </ScrollView>
     </View>
   );

@@ -20,6 +20,7 @@ import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider, IndentedDivider } from '@/ui/lists/dividers';
+import { SortableRows } from '@/ui/lists/SortableRows';
 import { useModifyField } from '@/ui/navigation/useModifyField';
 import { FieldTypeModal } from '@/ui/registers/fieldParts';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
@@ -155,15 +156,12 @@ export const ModifyFields = observer(function ModifyFields() {
         {shown.every(isDivider) ? (
           <NoSearchResults isMarginTop />
         ) : (
-          <Sortable.Grid
-            // The list has its own order: mount it again for the stored one, and after a rejected move.
-            key={[rejectedMoves, ...stored.map(getSlug)].join(' ')}
-            columns={1}
+          <SortableRows
+            orderKey={[rejectedMoves, ...stored.map(getSlug)].join(' ')}
             data={shown}
             keyExtractor={getSlug}
             customHandle
             scrollableRef={scroller}
-            overDrag="vertical"
             activeItemScale={1.05}
             onDragEnd={({ fromIndex, toIndex }) => move(fromIndex, toIndex)}
             renderItem={({ item }) => renderItem(item)}

@@ -11,6 +11,7 @@ import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useKeptState } from '@/ui/hooks/useKeptState';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont, Typography } from '@/ui/theme/typography';
@@ -63,18 +64,20 @@ const TimeLogs = observer(function TimeLogs() {
         contentContainerStyle={styles.listContent}
       >
         <TotalTime seconds={toNumber(memberOf(draft, 'total_duration')) || 0} />
-        {[...groupBy(logs, (log) => log.user_id)].map(([memberId, own]) => (
-          <UserLog
-            key={memberId}
-            memberId={memberId}
-            logs={own}
-            modalWidth={modalWidth}
-            onEdit={(log) => {
-              startWithLog(log);
-              setEditedIndex(logs.indexOf(log));
-            }}
-          />
-        ))}
+        <GrowingRows>
+          {[...groupBy(logs, (log) => log.user_id)].map(([memberId, own]) => (
+            <UserLog
+              key={memberId}
+              memberId={memberId}
+              logs={own}
+              modalWidth={modalWidth}
+              onEdit={(log) => {
+                startWithLog(log);
+                setEditedIndex(logs.indexOf(log));
+              }}
+            />
+          ))}
+        </GrowingRows>
       </ScrollView>
       <AddItemFooter
         title={t('field-types.time-tracking.edit-modal.add-time-log')}

@@ -4,6 +4,7 @@ import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { StatusListItem } from '@/ui/choices/StatusListItem';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
@@ -26,16 +27,18 @@ const StatusList = observer(function StatusList() {
     <>
       <EditSheetHeader title={t('solutions.fields.select-status')} onDone={close} />
       <ScrollView testID="status-list" contentContainerStyle={styles.listContent}>
-        {field.params.choices?.map((choice) => (
-          <StatusListItem
-            key={choice.value}
-            item={choice}
-            isSelected={choice.value === current}
-            // Selecting the current status changes nothing, because the stored status also has the date of
-            // its last change.
-            onSelect={() => (choice.value === current ? close() : choose(choice))}
-          />
-        ))}
+        <GrowingRows>
+          {(field.params.choices ?? []).map((choice) => (
+            <StatusListItem
+              key={choice.value}
+              item={choice}
+              isSelected={choice.value === current}
+              // Selecting the current status changes nothing, because the stored status also has the date of
+              // its last change.
+              onSelect={() => (choice.value === current ? close() : choose(choice))}
+            />
+          ))}
+        </GrowingRows>
       </ScrollView>
     </>
   );

@@ -6,6 +6,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { getSubItemsView } from '@/model/fields/subItems';
 import { getFieldsWithNestedFieldsDictionary } from '@/model/reports/filterFields';
 import { useIsViewOnly, useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { filterMap } from '@/utils/lists';
 import { defineWidth } from './defineWidth';
@@ -59,24 +60,26 @@ export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
         // Changes here apply to all members.
         onPress={editable && canEditSolution ? openColumnActions : undefined}
       />
-      {items.map((item, index) => (
-        <View key={item.id}>
-          <SubItemRow
-            item={item}
-            index={index}
-            titleColumn={structure?.find(({ slug }) => slug === TITLE_SLUG)}
-            columns={columns}
-            recordId={recordId}
-            scrollX={scrollX}
-            canDelete={editable && !isViewOnly}
-            isScrollable={isScrollable}
-            onPress={editable ? () => onOpen(item.id, index) : undefined}
-            onDelete={() => onDelete(item.id)}
-            onActionsShown={() => scroller.current?.scrollToEnd({ animated: true })}
-          />
-          <View style={styles.divider} />
-        </View>
-      ))}
+      <GrowingRows>
+        {items.map((item, index) => (
+          <View key={item.id}>
+            <SubItemRow
+              item={item}
+              index={index}
+              titleColumn={structure?.find(({ slug }) => slug === TITLE_SLUG)}
+              columns={columns}
+              recordId={recordId}
+              scrollX={scrollX}
+              canDelete={editable && !isViewOnly}
+              isScrollable={isScrollable}
+              onPress={editable ? () => onOpen(item.id, index) : undefined}
+              onDelete={() => onDelete(item.id)}
+              onActionsShown={() => scroller.current?.scrollToEnd({ animated: true })}
+            />
+            <View style={styles.divider} />
+          </View>
+        ))}
+      </GrowingRows>
     </View>
   );
   return (

@@ -17,6 +17,7 @@ import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useCoveredHeight } from '@/ui/hooks/useCoveredHeight';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -141,16 +142,22 @@ const ReportTrees = observer(function ReportTrees() {
 });
 
 const ReportTree = observer(function ReportTree({ tree }: { tree: readonly ReportTreeItem[] }) {
-  return tree.map((item) =>
-    isFolder(item) ? (
-      <SwitchReportFolder key={item.id} folder={item}>
-        {item.reports.map((report) => (
-          <ReportRow key={report.id} report={report} mode="tree" />
-        ))}
-      </SwitchReportFolder>
-    ) : (
-      <ReportRow key={item.id} report={item} mode="tree" />
-    ),
+  return (
+    <GrowingRows>
+      {tree.map((item) =>
+        isFolder(item) ? (
+          <SwitchReportFolder key={item.id} folder={item}>
+            <GrowingRows>
+              {item.reports.map((report) => (
+                <ReportRow key={report.id} report={report} mode="tree" />
+              ))}
+            </GrowingRows>
+          </SwitchReportFolder>
+        ) : (
+          <ReportRow key={item.id} report={item} mode="tree" />
+        ),
+      )}
+    </GrowingRows>
   );
 });
 
@@ -165,15 +172,19 @@ const FoundReports = observer(function FoundReports({ query }: { query: string }
   if (publicMatches.length + privateMatches.length === 0) return <NoReports />;
   return (
     <>
-      {publicMatches.map((report) => (
-        <ReportRow key={report.id} report={report} mode="search" />
-      ))}
+      <GrowingRows>
+        {publicMatches.map((report) => (
+          <ReportRow key={report.id} report={report} mode="search" />
+        ))}
+      </GrowingRows>
       {privateMatches.length > 0 ? (
         <Fragment>
           <View style={styles.line} />
-          {privateMatches.map((report) => (
-            <ReportRow key={report.id} report={report} mode="search" />
-          ))}
+          <GrowingRows>
+            {privateMatches.map((report) => (
+              <ReportRow key={report.id} report={report} mode="search" />
+            ))}
+          </GrowingRows>
         </Fragment>
       ) : null}
     </>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { FavoriteService } from '@/api/FavoriteService';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
@@ -7,11 +7,11 @@ import { StarredModel } from '@/model/solutions/StarredModel';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { addOrRemoveFavorite } from '@/ui/favorites/addOrRemoveFavorite';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
+import { KeyboardList } from '@/ui/lists/KeyboardList';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import type { HomeParams } from '../solutionRoutes';
@@ -26,9 +26,9 @@ interface Props {
 }
 
 const useStyles = makeStyles(({ isTablet }) => ({
-  content: { ...centredContent, paddingHorizontal: 16, paddingBottom: 24, gap: 8 },
+  content: { ...centredContent, paddingHorizontal: 16, paddingBottom: 24 },
   line: { marginHorizontal: -4 },
-  tile: isTablet ? { width: '50%', paddingHorizontal: 4 } : { width: '100%' },
+  tile: { width: isTablet ? '50%' : '100%', paddingHorizontal: isTablet ? 4 : 0, paddingBottom: 8 },
 }));
 
 /** The solutions as cards: one column on phones, two on tablets. */
@@ -51,15 +51,13 @@ export const SolutionContainer = observer(function SolutionContainer({ list, lin
   };
 
   return (
-    <FlatList
+    <KeyboardList
       // The number of columns cannot change.
       key={isTablet ? 'tablet' : 'phone'}
       data={list}
       extraData={favorites}
       numColumns={isTablet ? 2 : 1}
       keyExtractor={(solution) => solution.id}
-      keyboardShouldPersistTaps="handled"
-      renderScrollComponent={(props) => <KeyboardScrollView {...props} />}
       contentContainerStyle={styles.content}
       columnWrapperStyle={isTablet ? styles.line : undefined}
       renderItem={({ item }) => (

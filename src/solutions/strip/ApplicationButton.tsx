@@ -19,7 +19,8 @@ interface Props {
 const useStyles = makeStyles(() => ({
   button: { height: 50, justifyContent: 'center', paddingHorizontal: 15 },
   name: { paddingVertical: 6, borderBottomWidth: 2, borderBottomColor: 'transparent' },
-  text: { fontWeight: '500' },
+  // The others can still be seen beside a long name.
+  text: { maxWidth: 240, fontWeight: '500' },
 }));
 
 /** One application in the strip; disabled while one is loading. */

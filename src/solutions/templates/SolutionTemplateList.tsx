@@ -30,10 +30,14 @@ const SEARCH_DELAY = 500;
 
 const useStyles = makeStyles((theme) => ({
   screen: { flex: 1, backgroundColor: groundColor(theme) },
-  content: { flexGrow: 1, padding: 16, gap: 12 },
+  content: { flexGrow: 1, padding: 16 },
   centred: { justifyContent: 'center' },
   line: { marginHorizontal: -6 },
-  card: theme.isTablet ? { width: '50%', paddingHorizontal: 6 } : { width: '100%' },
+  card: {
+    width: theme.isTablet ? '50%' : '100%',
+    paddingHorizontal: theme.isTablet ? 6 : 0,
+    paddingBottom: 12,
+  },
 }));
 
 /** The library of solution templates. */

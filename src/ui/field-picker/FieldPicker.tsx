@@ -13,6 +13,7 @@ import { useComponentSize } from '../hooks/useComponentSize';
 import { useDraft } from '../hooks/useDraft';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
+import { GrowingRows } from '../lists/GrowingRows';
 import { ModalHeader } from '../sheets/ModalHeader';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
@@ -145,7 +146,7 @@ export const FieldPicker = observer(function FieldPicker({
             onChange={() => select(noField.slug)}
           />
         ) : null}
-        {fields.map(renderField)}
+        <GrowingRows>{fields.map(renderField)}</GrowingRows>
       </ScrollView>
     </View>
   );

@@ -8,6 +8,7 @@ import { AddItemButton } from '../buttons/AddItemButton';
 import { NoSearchResults } from '../feedback/NoSearchResults';
 import { TagInput } from '../inputs/TagInput';
 import { CheckListItem } from '../lists/CheckListItem';
+import { GrowingRows } from '../lists/GrowingRows';
 import { ChoiceSheet } from '../sheets/ChoiceSheet';
 import { useTheme } from '../theme/useTheme';
 import { TagsLeft } from './TagsLeft';
@@ -78,17 +79,19 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
             <NoSearchResults isMarginTop />
           </View>
         ) : null}
-        {foundTags.map((tag) => (
-          <CheckListItem
-            key={tag}
-            tag={{ label: tag }}
-            primaryColor={colors.texts.link}
-            isChecked={chosen.includes(tag)}
-            handleCheckPress={(isChecked) =>
-              isChecked ? choose(tag) : setChosen(chosen.filter((entry) => entry !== tag))
-            }
-          />
-        ))}
+        <GrowingRows>
+          {foundTags.map((tag) => (
+            <CheckListItem
+              key={tag}
+              tag={{ label: tag }}
+              primaryColor={colors.texts.link}
+              isChecked={chosen.includes(tag)}
+              handleCheckPress={(isChecked) =>
+                isChecked ? choose(tag) : setChosen(chosen.filter((entry) => entry !== tag))
+              }
+            />
+          ))}
+        </GrowingRows>
         <NewTag
           color={colors.texts.link}
           tagList={tagList}

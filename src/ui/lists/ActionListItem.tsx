@@ -92,6 +92,7 @@ export function ActionListItem({
         <View style={styles.titles}>
           <MediumFont
             testID="action-title"
+            numberOfLines={3}
             style={[
               styles.title,
               item.boldTitle && styles.boldTitle,

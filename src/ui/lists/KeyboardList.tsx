@@ -1,10 +1,14 @@
 import { FlatList, type FlatListProps } from 'react-native';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 
+/** In heights of the list, above and below what is in sight. The default mounts hundreds of rows. */
+const MOUNTED_HEIGHTS = 5;
+
 /** For lists of any length: mounts only the rows in sight, and keeps the fields among them above the keyboard. */
 export function KeyboardList<Item>(props: FlatListProps<Item>) {
   return (
     <FlatList
+      windowSize={MOUNTED_HEIGHTS}
       keyboardShouldPersistTaps="handled"
       renderScrollComponent={(scrollProps) => <KeyboardScrollView {...scrollProps} />}
       {...props}

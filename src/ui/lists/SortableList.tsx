@@ -1,12 +1,12 @@
 import { type ComponentRef, type ReactElement, type ReactNode, useCallback, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 import { useAnimatedRef } from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { isEqual } from '@/utils/lists';
 import { useLatest } from '@/utils/useLatest';
 import { makeStyles } from '../theme/makeStyles';
 import { getKeyMove, type MoveKeyEvent } from './getKeyMove';
+import { SortableRows } from './SortableRows';
 
 type Props<Item> = {
   items: readonly Item[];
@@ -77,13 +77,11 @@ export function SortableList<Item>({
       contentContainerStyle={styles.content}
     >
       {header}
-      <Sortable.Grid
-        columns={1}
+      <SortableRows
         data={items}
         keyExtractor={keyOf}
         customHandle={hasHandles}
         scrollableRef={scroller}
-        overDrag="vertical"
         activeItemScale={1.01}
         onDragEnd={({ data, fromIndex, toIndex }) => {
           if (fromIndex !== toIndex) onReorder(data);

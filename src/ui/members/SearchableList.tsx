@@ -27,9 +27,6 @@ const useStyles = makeStyles(() => ({
   nextSection: { marginTop: 24 },
 }));
 
-/** In heights of the list, above and below what is in sight. The default mounts hundreds of rows. */
-const MOUNTED_HEIGHTS = 5;
-
 /** The content of a sheet for finding and choosing people: a workspace may have thousands. */
 export function SearchableList<Person extends { id: string }>(props: Props<Person>) {
   const { search, onSearch, sections, renderPerson } = props;
@@ -53,7 +50,6 @@ export function SearchableList<Person extends { id: string }>(props: Props<Perso
       <ThinDivider />
       <KeyboardList
         data={rows}
-        windowSize={MOUNTED_HEIGHTS}
         renderItem={({ item: row }) =>
           'person' in row ? (
             renderPerson(row.person, row.section)

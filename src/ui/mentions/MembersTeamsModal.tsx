@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { filterSolutionTeams, getMentionMembers } from '@/stores/memberPermissions';
 import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
 import { HeaderDivider } from '../lists/dividers';
 import { MemberRow } from '../members/MemberRow';
 import { SearchableList } from '../members/SearchableList';
@@ -44,11 +45,18 @@ const MembersAndTeams = observer(function MembersAndTeams(props: Omit<Props, 'is
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const [search, setSearch] = useState('');
 
-  const permitted = getMentionMembers({
-    currentRecord: currentRecord as RecordModel | undefined,
-    currentApplication,
-    solutionPermissions: currentSolution.permissions,
-  });
+  const { activeAndInvitedMembers } = useStores().memberStore;
+  const { permissions } = currentSolution;
+  const permitted = useMemo(
+    () =>
+      getMentionMembers({
+        currentRecord: currentRecord as RecordModel | undefined,
+        currentApplication,
+        solutionPermissions: permissions,
+      }),
+    // oxlint-disable-next-line react/exhaustive-deps -- it takes the members from their store
+    [currentRecord, currentApplication, permissions, activeAndInvitedMembers],
+  );
   const members = search ? filterMembersByName(permitted, search) : permitted;
   const teams = filterSolutionTeams({ solutionId: currentSolution.id, currentApplication, search });
   const sections = [

@@ -1,7 +1,8 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { Children, type ComponentProps, type ReactNode } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
+import { GrowingRows } from '../lists/GrowingRows';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { ModalHeader } from './ModalHeader';
@@ -81,7 +82,7 @@ export function ChoiceSheet({
         <View style={styles.list}>{children}</View>
       ) : (
         <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled" style={styles.list}>
-          {children}
+          <GrowingRows>{Children.toArray(children)}</GrowingRows>
         </ScrollView>
       )}
     </ModalWrapper>

@@ -6,6 +6,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { CheckMarkIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { MemberTeamItem } from '@/ui/members/MemberTeamItem';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
@@ -61,22 +62,24 @@ export const AssignedMembersModal = observer(function AssignedMembersModal({
       />
       <ThinDivider />
       <ScrollView>
-        {assignedMembersId.map((id) => {
-          const member = getMember(id);
-          return (
-            <Touchable
-              key={id}
-              testID="assign-member"
-              accessibilityRole="radio"
-              aria-checked={id === currentAssignId}
-              onPress={() => onSelect(id)}
-              style={styles.row}
-            >
-              <MemberTeamItem profileImage={member?.profileImage} fullName={member?.fullName} />
-              {id === currentAssignId ? <CheckMarkIcon fill={adaptiveSolutionColor} /> : null}
-            </Touchable>
-          );
-        })}
+        <GrowingRows>
+          {assignedMembersId.map((id) => {
+            const member = getMember(id);
+            return (
+              <Touchable
+                key={id}
+                testID="assign-member"
+                accessibilityRole="radio"
+                aria-checked={id === currentAssignId}
+                onPress={() => onSelect(id)}
+                style={styles.row}
+              >
+                <MemberTeamItem profileImage={member?.profileImage} fullName={member?.fullName} />
+                {id === currentAssignId ? <CheckMarkIcon fill={adaptiveSolutionColor} /> : null}
+              </Touchable>
+            );
+          })}
+        </GrowingRows>
       </ScrollView>
     </ModalWrapper>
   );

@@ -6,6 +6,7 @@ import type { CommentReaction } from '@/model/records/CommentModel';
 import { useStores } from '@/stores/useStores';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -48,14 +49,16 @@ export const ReactionsModal = observer(function ReactionsModal({ emoji, reaction
       />
       <ThinDivider />
       <ScrollView>
-        {members.map((memberId) => (
-          <View key={memberId} style={styles.row}>
-            <CommentAvatar memberId={memberId} size={32} />
-            <MediumFont numberOfLines={1} style={styles.name}>
-              {membersById.get(memberId)?.fullName?.sys_root}
-            </MediumFont>
-          </View>
-        ))}
+        <GrowingRows>
+          {members.map((memberId) => (
+            <View key={memberId} style={styles.row}>
+              <CommentAvatar memberId={memberId} size={32} />
+              <MediumFont numberOfLines={1} style={styles.name}>
+                {membersById.get(memberId)?.fullName?.sys_root}
+              </MediumFont>
+            </View>
+          ))}
+        </GrowingRows>
       </ScrollView>
     </ModalWrapper>
   );

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { SelectDisplayFormat } from '@/ui/choices/selectVocabulary';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { RoundBox } from '@/ui/lists/RoundBox';
 import { SquareBox } from '@/ui/lists/SquareBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -38,28 +39,30 @@ export const ChoiceMarks = observer(function ChoiceMarks(props: Props) {
 
   return (
     <View role={mark === 'radio' ? 'radiogroup' : 'group'} aria-label={field.label}>
-      {choices.map((choice) => (
-        <Pressable
-          key={choice.value}
-          accessibilityRole={mark}
-          aria-checked={isSelected(choice.value)}
-          disabled={!editable}
-          onPress={() => onPress(choice.value)}
-          style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-        >
-          <Mark selected={isSelected(choice.value)} color={adaptiveSolutionColor} />
-          <MediumFont
-            style={[
-              styles.label,
-              isTextColored && choice.value_color
-                ? { color: readableColor(choice.value_color, theme) }
-                : null,
-            ]}
+      <GrowingRows>
+        {choices.map((choice) => (
+          <Pressable
+            key={choice.value}
+            accessibilityRole={mark}
+            aria-checked={isSelected(choice.value)}
+            disabled={!editable}
+            onPress={() => onPress(choice.value)}
+            style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
           >
-            {choice.label}
-          </MediumFont>
-        </Pressable>
-      ))}
+            <Mark selected={isSelected(choice.value)} color={adaptiveSolutionColor} />
+            <MediumFont
+              style={[
+                styles.label,
+                isTextColored && choice.value_color
+                  ? { color: readableColor(choice.value_color, theme) }
+                  : null,
+              ]}
+            >
+              {choice.label}
+            </MediumFont>
+          </Pressable>
+        ))}
+      </GrowingRows>
       {editable && canAdd ? (
         <AddNewSelect
           field={field}

@@ -9,6 +9,7 @@ import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { ModalActionListItem } from '@/ui/lists/ModalActionListItem';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -80,26 +81,28 @@ const TabList = observer(function TabList({ onChosen }: { onChosen: () => void }
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.list}
           >
-            {(canSearch ? results : tabs).map(({ id, name }) => {
-              const isActive = id === dashboardTabsStore.activeTabId;
-              return (
-                <ModalActionListItem
-                  key={id}
-                  testID="dashboard-tab-row"
-                  renderIcon={false}
-                  isSelected={isActive}
-                  item={{
-                    title: name,
-                    boldTitle: isActive,
-                    activeColor: isActive ? adaptiveSolutionColor : undefined,
-                    onPress: () => {
-                      dashboardTabsStore.setActiveTabId(id);
-                      onChosen();
-                    },
-                  }}
-                />
-              );
-            })}
+            <GrowingRows>
+              {(canSearch ? results : tabs).map(({ id, name }) => {
+                const isActive = id === dashboardTabsStore.activeTabId;
+                return (
+                  <ModalActionListItem
+                    key={id}
+                    testID="dashboard-tab-row"
+                    renderIcon={false}
+                    isSelected={isActive}
+                    item={{
+                      title: name,
+                      boldTitle: isActive,
+                      activeColor: isActive ? adaptiveSolutionColor : undefined,
+                      onPress: () => {
+                        dashboardTabsStore.setActiveTabId(id);
+                        onChosen();
+                      },
+                    }}
+                  />
+                );
+              })}
+            </GrowingRows>
           </ScrollView>
         </>
       )}

@@ -10,6 +10,7 @@ import { SectionTitle } from '@/ui/field-picker/SectionTitle';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
 import { getFieldType } from '@/ui/fields/FieldItem';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { SquareBox } from '@/ui/lists/SquareBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -48,17 +49,19 @@ export function FieldsListFooter({ availableFields, selectedFieldSlugs, callback
       <MediumFont testID="label-available-fields" style={styles.title}>
         {t('fields-to-display.available-fields')}
       </MediumFont>
-      {availableFields.map((field) => {
-        const Row = isNestedFieldByFieldStructure(field) ? AvailableNestedField : AvailableField;
-        return (
-          <Row
-            key={field.slug}
-            field={field}
-            shouldHideParentField={selectedFieldSlugs.includes(field.slug)}
-            onPress={callback}
-          />
-        );
-      })}
+      <GrowingRows>
+        {availableFields.map((field) => {
+          const Row = isNestedFieldByFieldStructure(field) ? AvailableNestedField : AvailableField;
+          return (
+            <Row
+              key={field.slug}
+              field={field}
+              shouldHideParentField={selectedFieldSlugs.includes(field.slug)}
+              onPress={callback}
+            />
+          );
+        })}
+      </GrowingRows>
     </View>
   );
 }

@@ -22,6 +22,7 @@ import { SelectedFields } from '@/ui/fields/SelectedFields';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { SortableRows } from '@/ui/lists/SortableRows';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { filterMap, isEqual, placeReordered } from '@/utils/lists';
@@ -64,7 +65,7 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
   const [search, setSearch] = useState('');
   const [visible, setVisible] = useState(visibleFields);
   const [available, setAvailable] = useState(() => filterStructure(structure, visibleFields));
-  // Part of the list's key: the list has its own order state, so remount it to revert a rejected move.
+  // Counts the rejected moves, which the list has to revert.
   const [revision, setRevision] = useState(0);
   // The sheet also edits the cards of linked records, which have no cover image of their own.
   const [isOfReport] = useState(() => structure === currentApplication.structure);
@@ -140,14 +141,12 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
           hasCoverImage={isOfReport && hasCoverImage([...shown, ...offered], reportId)}
           onClearAll={clear}
         />
-        <Sortable.Grid
-          key={revision}
-          columns={1}
+        <SortableRows
+          orderKey={revision}
           data={shown}
           keyExtractor={({ slug }) => slug}
           customHandle
           scrollableRef={scroller}
-          overDrag="vertical"
           activeItemScale={1.05}
           onDragStart={() => haptics.vibrate(VIBRATION_TIME)}
           onDragEnd={({ data }) => reorder(data)}

@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isFieldAvailable } from '@/model/reports/filterFields';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { useParams } from '@/navigation/useParams';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { FieldModalNew } from '@/ui/field-picker/FieldModalNew';
+import { SortableRows } from '@/ui/lists/SortableRows';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -91,13 +91,11 @@ export const SortModal = observer(function SortModal() {
         style={styles.list}
         contentContainerStyle={styles.content}
       >
-        <Sortable.Grid
-          columns={1}
+        <SortableRows
           data={rules}
           keyExtractor={({ id }) => id}
           customHandle
           scrollableRef={scroller}
-          overDrag="vertical"
           activeItemScale={1.02}
           onDragEnd={({ data }) => setRules(data)}
           renderItem={({ item: rule, index }) => (

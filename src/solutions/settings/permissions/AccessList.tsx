@@ -4,6 +4,7 @@ import { getShownName } from '@/model/people/getShownName';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CloseIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { MemberTeamItem } from '@/ui/members/MemberTeamItem';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -55,24 +56,26 @@ export function AccessList(props: Props) {
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>
         <SmallFont style={styles.description}>{props.description}</SmallFont>
         <ListHeading title={props.heading} count={people.length} />
-        {people.map((person) => (
-          <View key={person.id} style={styles.row}>
-            <View style={styles.person}>
-              <MemberTeamItem {...person} email={person.email?.[0]} />
+        <GrowingRows>
+          {people.map((person) => (
+            <View key={person.id} style={styles.row}>
+              <View style={styles.person}>
+                <MemberTeamItem {...person} email={person.email?.[0]} />
+              </View>
+              {onRemove ? (
+                <Touchable
+                  testID={person.id}
+                  accessibilityLabel={t('accessibility.remove-item', { name: getShownName(person) })}
+                  hitSlop={15}
+                  onPress={() => onRemove(person.id)}
+                  style={styles.cross}
+                >
+                  <CloseIcon size={14} fill={colors.texts.lightGray} />
+                </Touchable>
+              ) : null}
             </View>
-            {onRemove ? (
-              <Touchable
-                testID={person.id}
-                accessibilityLabel={t('accessibility.remove-item', { name: getShownName(person) })}
-                hitSlop={15}
-                onPress={() => onRemove(person.id)}
-                style={styles.cross}
-              >
-                <CloseIcon size={14} fill={colors.texts.lightGray} />
-              </Touchable>
-            ) : null}
-          </View>
-        ))}
+          ))}
+        </GrowingRows>
       </ScrollView>
       {onAdd ? <AddItemFooter title={props.addTitle} color={props.color} onPress={onAdd} /> : null}
     </>

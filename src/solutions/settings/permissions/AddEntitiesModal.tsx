@@ -17,9 +17,9 @@ export const AddEntitiesModal = observer(function AddEntitiesModal() {
   const editor = usePermissionEditor();
   const [teams, search, setSearch] = useTeamSearch();
   const matches = createMatcher(search);
+  const listedIds = new Set(editor.entries.members.map(({ entity }) => entity));
   const members = filterSystemRole(memberStore.activeAndInvitedMembers).filter(
-    (member) =>
-      !editor.entries.members.some(({ entity }) => entity === member.id) && matches(getShownName(member)),
+    (member) => !listedIds.has(member.id) && matches(getShownName(member)),
   );
   return (
     <PeoplePicker

@@ -7,6 +7,7 @@ import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -21,7 +22,7 @@ import { type Person, teamAsPerson } from './Person';
 const useStyles = makeStyles(() => ({
   list: { flex: 1 },
   content: { padding: 16, gap: 24 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, gap: 12 },
 }));
 
 /** The teams and members with access, each with its own access level. */
@@ -91,12 +92,14 @@ function EntityList({ heading, people, entries, onPress }: ListProps) {
   return (
     <View>
       <ListHeading title={heading} count={listed.length} />
-      {listed.map(({ person, entry }) => (
-        <Touchable key={person.id} testID={person.id} onPress={() => onPress(entry)} style={styles.row}>
-          <EntityItem person={person} permissionLevel={entry.access} />
-          <ArrowRight />
-        </Touchable>
-      ))}
+      <GrowingRows>
+        {listed.map(({ person, entry }) => (
+          <Touchable key={person.id} testID={person.id} onPress={() => onPress(entry)} style={styles.row}>
+            <EntityItem person={person} permissionLevel={entry.access} />
+            <ArrowRight />
+          </Touchable>
+        ))}
+      </GrowingRows>
     </View>
   );
 }

@@ -14,8 +14,9 @@ export const UserListModal = observer(function UserListModal() {
   const { memberStore } = useStores();
   const editor = usePermissionEditor();
   const openProfile = useOpenProfile();
+  const managerIds = new Set(editor.managerIds);
   const candidates = filterSystemAndGuestRole(memberStore.activeAndInvitedMembers).filter(
-    ({ id }) => !editor.managerIds.includes(id),
+    ({ id }) => !managerIds.has(id),
   );
   const [people, search, setSearch] = useSearch(candidates, '', undefined, filterMembersByName);
   return (

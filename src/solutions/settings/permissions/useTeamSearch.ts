@@ -6,6 +6,7 @@ import { usePermissionEditor } from './PermissionEditorContext';
 export function useTeamSearch() {
   const { memberStore } = useStores();
   const { teams: entries } = usePermissionEditor().entries;
-  const candidates = memberStore.teams.filter(({ id }) => !entries.some(({ entity }) => entity === id));
+  const listedIds = new Set(entries.map(({ entity }) => entity));
+  const candidates = memberStore.teams.filter(({ id }) => !listedIds.has(id));
   return useSearch(candidates, '', 'name');
 }

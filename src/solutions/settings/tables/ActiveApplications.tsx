@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
 import type { AppListItemModel } from '@/api/appListValidations';
 import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { SortableRows } from '@/ui/lists/SortableRows';
 import { useApplicationOrder } from '../../useApplicationOrder';
 import { ApplicationRow } from './ApplicationRow';
 
@@ -31,14 +31,12 @@ export function ActiveApplications({ applications, canSort, canEdit, scroller, o
   };
 
   return (
-    <Sortable.Grid
-      key={orderKey}
-      columns={1}
+    <SortableRows
+      orderKey={orderKey}
       data={applications}
       keyExtractor={(item) => item.id}
       sortEnabled={canSort}
       scrollableRef={scroller}
-      overDrag="vertical"
       activeItemScale={1.03}
       onDragEnd={({ fromIndex, toIndex, data }) => void saveOrder(fromIndex, toIndex, data)}
       renderItem={({ item }) => (

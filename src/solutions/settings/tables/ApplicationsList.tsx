@@ -12,6 +12,7 @@ import { withBusy } from '@/stores/withBusy';
 import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -127,14 +128,16 @@ const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
               title={t('solutions.edit.hidden-tables')}
               marginTop={shownActive.length > 0 ? 24 : 0}
             />
-            {shownHidden.map((item) => (
-              <ApplicationRow
-                key={item.id}
-                application={item}
-                canEdit={canEdit}
-                onOpen={(id) => void open(id)}
-              />
-            ))}
+            <GrowingRows>
+              {shownHidden.map((item) => (
+                <ApplicationRow
+                  key={item.id}
+                  application={item}
+                  canEdit={canEdit}
+                  onOpen={(id) => void open(id)}
+                />
+              ))}
+            </GrowingRows>
           </>
         ) : null}
       </Animated.ScrollView>

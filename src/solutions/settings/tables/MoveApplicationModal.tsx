@@ -10,6 +10,7 @@ import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { useDebounce } from '@/ui/hooks/useDebounce';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -92,12 +93,12 @@ export const MoveApplicationModal = observer(function MoveApplicationModal() {
           ) : null}
         </View>
         {shown.length === 0 ? <NoSearchResults /> : null}
-        {open.map((solution) => row(solution, false))}
+        <GrowingRows>{open.map((solution) => row(solution, false))}</GrowingRows>
         {full.length > 0 ? (
           <>
             {open.length > 0 ? <ThinDivider style={{ marginTop: 12 }} /> : null}
             <SmallFont style={styles.fullHint}>{t('solutions.edit.solutions-with-limit')}</SmallFont>
-            {full.map((solution) => row(solution, true))}
+            <GrowingRows>{full.map((solution) => row(solution, true))}</GrowingRows>
           </>
         ) : null}
       </ScrollView>
