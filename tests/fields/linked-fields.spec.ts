@@ -44,7 +44,8 @@ test('the table to link is found by its solution, and the search stays in place'
   // The cards of its records show its first fields until others are chosen.
   const saved = page.waitForRequest(/add_field_at/);
   await sheet.getByRole('button', { name: 'Save' }).click();
-  expect((await saved).postDataJSON().field.params.visible_fields).toHaveLength(5);
+  const { params } = (await saved).postDataJSON().field;
+  expect(params.visible_fields).toEqual(['title', 'name', 'position', 'stage', 'email']);
 });
 
 test('records can be grouped by a part of a looked-up name', async ({ page, platform }) => {
