@@ -109,9 +109,11 @@ test('no settings of one member stop the requests of others', async () => {
   await shared.addField({ slug: 'note', field_type: 'textfield' });
   const { id } = await shared.add({ title: 'New' });
   expect([
-    (await admin.rest('PATCH', `${shared.table}records/${id}/`, { title: 'Changed' })).status,
+    (await admin.rest('PATCH', `${shared.table}records/${id}/`, { title: 'Changed', followed_by: null }))
+      .status,
+    (await visitor.rest('POST', `${shared.table}records/${id}/follow/`)).status,
     (await admin.rest('POST', `${shared.table}delete_field/`, { slug: 'note' })).status,
-  ]).toEqual([200, 200]);
+  ]).toEqual([200, 204, 200]);
 });
 
 test('whoever sees only their own records hears nothing of the others', async () => {
