@@ -122,7 +122,7 @@ test('whoever sees only their own records hears nothing of the others', async ()
   const { id } = await assignee.get('current-member/');
   const own = await add({ title: 'Own', assigned_to: [id] });
   const other = await add({ title: 'Other', priority: 'high' });
-  await admin.listen();
+  await admin.listen(`edit-record-${other.id}-modal`);
   const edit = (action: string) =>
     admin.tell('record-presence', `record_edit_${action}`, { record_id: other.id });
   edit('start');
@@ -133,6 +133,10 @@ test('whoever sees only their own records hears nothing of the others', async ()
   assignee.pushes.length = 0;
   edit('finish');
   await admin.received();
+  admin.pushes.length = 0;
+  assignee.tell('record-presence', 'record_edit_start', { record_id: other.id });
+  await assignee.received();
+  expect(await admin.received()).toEqual([]);
 
   await add({ title: 'New' });
   await admin.rest('PATCH', `${table}records/${other.id}/`, { title: 'Changed' });

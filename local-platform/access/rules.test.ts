@@ -60,14 +60,16 @@ const comment = data.comments.update(data.comments.group(record.id)[0]!.id, { me
 const dashboard = data.reports.find(({ label }) => label === 'Studio Dashboard')!;
 const ownReport = data.reports.put({ ...dashboard, id: 'own' });
 const widget = data.widgets.group(dashboard.id)[0]!;
+const task = data.tasks.group(by.by)[0]!;
+const members = data.accounts.get('northstar')!.members_application;
 
 interface Content {
   query?: { [name: string]: string };
   body?: unknown;
-  application?: string;
+  params?: { [name: string]: string };
 }
 
-function requestBy(role: Role, route: string, { query, body, application = projects.id }: Content = {}) {
+function requestBy(role: Role, route: string, { query, body, params }: Content = {}) {
   const [method = '', path = ''] = route.split(' ');
   const user = role === 'nobody' ? undefined : data.users.get(memberAs(role).user);
   const request = new PlatformRequest({
@@ -83,13 +85,14 @@ function requestBy(role: Role, route: string, { query, body, application = proje
   Object.defineProperty(request, 'signedInUser', { value: user });
   request.params = {
     solution: projects.solution,
-    application,
+    application: projects.id,
     record: record.id,
     report: dashboard.id,
     comment: comment.id,
     widget: widget.id,
-    task: data.tasks.group(by.by)[0]!.id,
+    task: task.id,
     member: by.by,
+    ...params,
   };
   return request;
 }
@@ -242,8 +245,7 @@ test.each([
   'POST applications/:application/duplicate/',
   'POST applications/:application/move/',
 ])('%s: never allowed for the table of members', (route) => {
-  const application = data.accounts.get('northstar')!.members_application;
-  expect(allowedRoles(route, { ...inSolution, application })).toEqual([]);
+  expect(allowedRoles(route, { ...inSolution, params: { application: members } })).toEqual([]);
 });
 
 const change = 'PATCH applications/:application/records/:record/';
@@ -258,7 +260,21 @@ function withChoice(renamed = {}) {
   return { ...priority, icon: 'select-single-inverse', params: { ...priority.params, choices } };
 }
 
-test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: object; allowed: Role[] }>([
+test('a record is only found in its own table', () => {
+  const route = 'PATCH applications/:application/records/:record/';
+  expect(() => allowedRoles(route, { params: { application: campaigns.id } })).toThrow('404');
+});
+
+interface Case extends Content {
+  what: string;
+  route?: string;
+  /** What the record is to the member before they ask. */
+  mark?: (id: string) => object;
+  prepare?: (id: string) => void;
+  allowed: Role[];
+}
+
+test.each<Case>([
   {
     what: 'changes what they have created',
     mark: (id) => ({ first_created: { by: id, on: '' } }),
@@ -304,6 +320,24 @@ test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: 
     allowed: ['administrator'],
   },
   {
+    what: 'deletes the profile of the administrator',
+    params: { application: members, record: by.by },
+    body: { status: { value: '3' } },
+    allowed: ['administrator'],
+  },
+  {
+    what: 'changes a task that they have given to somebody else',
+    route: 'PATCH my-work/task/:task/',
+    prepare: (id) => data.tasks.update(task.id, { first_created: { by: id, on: '' } }),
+    allowed: roles.slice(0, -1),
+  },
+  {
+    what: 'resolves a comment that is assigned to them',
+    route: 'POST comments/:comment/resolve/',
+    prepare: (id) => data.comments.update(comment.id, { assigned_to: id }),
+    allowed: roles.slice(0, roles.indexOf('assignee')),
+  },
+  {
     what: 'orders an own view',
     route: 'POST reports/order/',
     body: { order: [ownReport.id] },
@@ -321,11 +355,12 @@ test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: 
     body: { field: { params: { linked_application: campaigns.id } } },
     allowed: ['administrator'],
   },
-])('who $what: $allowed', ({ route = change, mark, body = { title: '' }, allowed }) => {
+])('who $what: $allowed', ({ route = change, mark, prepare, body = { title: '' }, params, allowed }) => {
   const found = roles.slice(0, -1).filter((role) => {
     data.records.put({ ...record, ...mark?.(idAs(role)) });
     data.reports.update(ownReport.id, { owner: idAs(role) });
-    return allowedRoles(route, { body }).includes(role);
+    prepare?.(idAs(role));
+    return allowedRoles(route, { body, params }).includes(role);
   });
   data.records.put(record);
   expect(found).toEqual(allowed);
@@ -374,7 +409,7 @@ async function toldTo(role: Role) {
   const told = new Set<string>();
   for (const [route, content] of questions) {
     for (const application of [open.id, projects.id]) {
-      const request = requestBy(role, route, { ...content, application });
+      const request = requestBy(role, route, { ...content, params: { application } });
       const { handler } = router.match(request.method, `/api/v1/${request.path}`);
       const ask = async () => JSON.stringify(await handler?.(request));
       const answer = await ask().catch(({ message }: HttpError) => message);

@@ -65,7 +65,9 @@ test('the copy of a solution is seen by those who see the original', async () =>
   const colleague = await TestMember.signedIn(platform, 'marcus.okafor@kavroplenx.test');
   const { id } = (await member.rest('POST', 'solutions/', { name: 'Salaries' })).body;
   await member.rest('PUT', `solutions/${id}/permissions/`, { level: 'private_to_me' });
+  await colleague.listen('solutions');
   const copy = (await member.rest('POST', `solutions/${id}/duplicate/`, {})).body.solution.id;
+  expect(await colleague.received()).toEqual([]);
   const answers = await Promise.all([member, colleague].map((one) => one.rest('GET', `solutions/${copy}/`)));
   expect(answers.map(({ status }) => status)).toEqual([200, 403]);
 });
