@@ -75,6 +75,12 @@ test('by keyboard, Escape leads from the records back to their figure', async ({
   await card(page).press('Enter');
   const records = page.getByRole('dialog', { name: 'Open Projects' });
   await expect(records).toBeFocused();
+  // First out of the search.
+  await records.getByTestId('search-button').press('Enter');
+  await expect(records.getByTestId('search-input')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(records.getByTestId('search-input')).toHaveCount(0);
+  await expect(records).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(records).toHaveCount(0);
   await expect(card(page)).toBeFocused();

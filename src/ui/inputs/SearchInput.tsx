@@ -85,8 +85,11 @@ export function SearchInput({
           inputMode="search"
           value={value}
           onChangeText={onInputChange}
-          onKeyPress={({ nativeEvent: { key } }) => {
-            if (key === 'Escape') onCancelPress?.();
+          onKeyUp={(event) => {
+            if (event.nativeEvent.key !== 'Escape' || !onCancelPress) return;
+            // It must not close the dialog around the search too.
+            event.stopPropagation();
+            onCancelPress();
           }}
           placeholder={placeholder}
           placeholderTextColor={
