@@ -213,6 +213,22 @@ test('a connection that was lost while the app was away is replaced after five s
   expect(sockets).toHaveLength(2);
 });
 
+test('messages in quick succession are handled together, unless the connection was closed meanwhile', async () => {
+  const client = createClient();
+  await client.resetWs();
+  const handled: unknown[] = [];
+  onMessage.mockImplementation(({ data }) => void handled.push(data));
+  const receive = (data: string) => last().onmessage?.({ data });
+  ['a', 'b', 'c'].forEach(receive);
+  expect(handled).toEqual(['a']);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(handled).toEqual(['a', 'b', 'c']);
+  receive('of the last workspace');
+  client.close();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(handled).toHaveLength(3);
+});
+
 test('refused connections are told once, until one opens', async () => {
   const client = createClient();
   await client.resetWs();

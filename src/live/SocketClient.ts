@@ -1,5 +1,6 @@
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { randomUUID } from '@/platform/randomUUID';
+import { handleInBursts } from './handleInBursts';
 import { Stream, WebsocketAction, type WebSocketMessage } from './WebSocketMessage';
 
 export interface SocketClientOptions {
@@ -140,7 +141,7 @@ export class SocketClient {
       this.sendPendingMessages();
       this.options.onOpen();
     });
-    socket.onmessage = ifCurrent(this.options.onMessage);
+    socket.onmessage = handleInBursts(ifCurrent(this.options.onMessage));
     socket.onerror = ifCurrent(() => this.scheduleReconnect());
     // A dropped connection fires no error event, only a close event. Code 1000 means the platform closed it for good.
     socket.onclose = ifCurrent(({ code }) => {

@@ -1,10 +1,11 @@
-import { memo, useMemo } from 'react';
+import { memo, useCallback, useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
 import { sortDayEvents } from '@/fields/dates/calendarEvents';
 import { getDateWithoutTime } from '@/fields/dates/timeZone';
 import { Colors } from '@/model/colors/Colors';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { MonthCalendar } from '@/ui/pickers/MonthCalendar';
+import type { CalendarDayData } from '@/ui/pickers/monthDays';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import type { CalendarModeProps } from '../CalendarModeProps';
@@ -50,22 +51,25 @@ export const CalendarMonth = memo(function CalendarMonth({
 
   const current = getDateWithoutTime(selectedDay);
   const filed = useMemo(() => fileByDay(events, days), [events, days]);
+  // As a text, because the days render again with each new object, and others change records all the time.
+  const counts = filed.map(({ length }) => length).join();
   const marks = useMemo(
     () =>
       getMarkedDates({
         days,
-        counts: filed.map(({ length }) => length),
+        counts: counts.split(',').map(Number),
         selectedDay,
         today,
         dotColor: isLightTheme ? Colors.custom18 : Colors.custom16,
         activeColor,
       }),
-    [days, filed, selectedDay, today, isLightTheme, activeColor],
+    [days, counts, selectedDay, today, isLightTheme, activeColor],
   );
   const dayEvents = useMemo(
     () => sortDayEvents(filed[days.indexOf(selectedDay)] ?? []),
     [filed, days, selectedDay],
   );
+  const onDayPress = useCallback(({ timestamp }: CalendarDayData) => onSelectDay(timestamp), [onSelectDay]);
   return (
     <View onLayout={onLayout} style={[styles.body, isWide && styles.wideBody]}>
       <ScrollView
@@ -78,7 +82,7 @@ export const CalendarMonth = memo(function CalendarMonth({
           marks={marks}
           weekStartsOn={SUNDAY}
           onSwipe={onTurnPage}
-          onDayPress={({ timestamp }) => onSelectDay(timestamp)}
+          onDayPress={onDayPress}
         />
       </ScrollView>
       <EventList
