@@ -41,6 +41,18 @@ test('the preview of an attached page shows it, and lets nothing out', async ({ 
   }
   await page.waitForTimeout(1000);
   expect(outside).toEqual([]);
+
+  // A removed file does not take along what a colleague adds in the meantime.
+  const theirs = { ...files[0], handle: 'notes.txt' };
+  await platform.control('change', { email, application, record, values: { files: [...files, theirs] } });
+  await page.getByTestId('info-modal-open').click();
+  await page.getByText('Remove File', { exact: true }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  await page.getByTestId('button-cancel').click();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  const { files: left } = (await findRecord('Annual report')) as unknown as { files: { handle: string }[] };
+  expect(left.map(({ handle }) => handle)).toEqual(['minutes.html', 'offer.pdf', 'notes.txt']);
 });
 
 test('a preview keeps the keyboard, and Escape closes it alone', async ({ page, signIn }) => {
