@@ -226,6 +226,8 @@ for (const [name, { path, leave = pressBeside, enter, next }] of Object.entries(
     await save.click();
     await dialog.getByRole('button').click();
     await logIn(page, 'demo@kavroplenx.test');
+    // Until then, it lies below the sign-in.
+    await entered.waitFor();
     await expectEntry();
     if (!next) return pressUntilGone(save);
     await save.click();
