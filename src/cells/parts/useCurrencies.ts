@@ -1,12 +1,8 @@
-import { oncePerList } from '@/fields/oncePerList';
+import { currenciesByCode } from '@/fields/currenciesByCode';
 import type { CurrencyModel } from '@/model/fields/FieldsRegistryEntry';
 import { useStores } from '@/stores/useStores';
 
 const noCurrencies: readonly CurrencyModel[] = [];
-
-const currenciesByCode = oncePerList(
-  (currencies: readonly CurrencyModel[]) => new Map(currencies.map((currency) => [currency.code, currency])),
-);
 
 /** A currency by its code; undefined when the platform's list does not include it. */
 export function useCurrencies(code = 'AUD') {

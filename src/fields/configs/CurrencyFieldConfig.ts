@@ -2,6 +2,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultValue, iconColor } from '../configParts';
+import { currenciesByCode } from '../currenciesByCode';
 import { cutNumber, formatAmount } from '../decimals';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import {
@@ -16,7 +17,7 @@ import { joinTexts } from '../readValue';
 function getSign(field: FieldModel, stores: FieldStores | undefined): string {
   const code = field.params?.currency || 'USD';
   const { currencies } = stores?.fieldsRegistryStore?.fieldsRegistry.currencyfield ?? {};
-  return currencies?.find((currency) => currency.code === code)?.sign ?? '';
+  return (currencies && currenciesByCode(currencies).get(code)?.sign) ?? '';
 }
 
 function cutAmount(field: FieldModel, value: unknown, stores: FieldStores | undefined): string {
