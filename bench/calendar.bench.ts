@@ -67,5 +67,10 @@ await colleague.changeRecord(title, { title: 'Changed' });
 await page.getByText('Changed').first().waitFor();
 printFigure(`calendar/${COUNT}/drawn`, await countDrawn(), 'events drawn again for one pushed change');
 
+const countDays = await watchRenders(page, '[data-testid^=calendar-day-]');
+await colleague.changeRecord('Changed', { title: 'Changed again' });
+await page.getByText('Changed again').first().waitFor();
+printFigure(`calendar/${COUNT}/days`, await countDays(), 'days drawn again for it');
+
 await browser.close();
 await platform.close();
