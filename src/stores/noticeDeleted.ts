@@ -36,8 +36,11 @@ export function tellNoticed(name: string): void {
   if (Date.now() - (shownAt.get(textOf(name)) ?? 0) > NOTICING) tellDeleted(name);
 }
 
-/** The ids of what the member has deleted or moved, also in an attempt whose answer was lost: they know already. */
-export const ownRemovals = new Set<string>();
+/**
+ * By the id of each table that the member has deleted or moved, also in an attempt whose answer was lost: the solution that
+ * it was in. They know already that it is gone from there.
+ */
+export const ownRemovals = new Map<string, string>();
 
 /** The same for a failed change. Returns false for other errors. */
 export function noticeDeleted(error: unknown): error is DeletedError {

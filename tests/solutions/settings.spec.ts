@@ -1,7 +1,15 @@
 import type { Page } from '@playwright/test';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { closeExplanation, expect, finishLoading, openSolutionMenu, searchList, test } from '../fixtures.ts';
-import { recordForm, watchChanges } from '../records/helpers.ts';
+import {
+  chooseTable,
+  closeExplanation,
+  expect,
+  finishLoading,
+  openSolutionMenu,
+  searchList,
+  test,
+} from '../fixtures.ts';
+import { findTable, recordForm, watchChanges } from '../records/helpers.ts';
 
 const title = (page: Page) => page.getByTestId('header-title').last();
 const tables = (page: Page) => page.getByTestId('applications-list').getByTestId(/^application-/);
@@ -314,7 +322,7 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
   await expect(page.getByRole('tab', { selected: true })).toHaveCount(1);
 });
 
-test('a table moves to another solution, which opens on it', async ({ page, signIn }) => {
+test('a table moves to another solution, which opens on it', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openTables(page);
   await page.getByTestId('edit-application-Projects').click();
@@ -329,4 +337,14 @@ test('a table moves to another solution, which opens on it', async ({ page, sign
   await expect(title(page)).toHaveText('Client Projects');
   await expect(page.getByRole('tab', { name: 'Projects' })).toHaveCount(0);
   await expect(page.getByRole('tab', { selected: true }).last()).toHaveText('Tasks');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+
+  // Who has moved it still reads when it is deleted later.
+  await page.getByTestId('navigation-back').last().click();
+  await page.getByText('Office & Hiring').first().click();
+  await chooseTable(page, 'Projects');
+  await expect(page.getByText('Annual report').last()).toBeVisible();
+  const colleague = await TestMember.signedIn(platform);
+  await colleague.rest('DELETE', `applications/${(await findTable(platform.url, 'Projects')).id}/`);
+  await expect(page.getByRole('alertdialog')).toContainText('Projects is no longer available');
 });

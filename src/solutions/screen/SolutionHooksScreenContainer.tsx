@@ -121,7 +121,8 @@ function useLeaveDeletedApplication() {
   }, [name]);
   const leave = useLatest((id: string) => {
     // Empty when the solution has been opened on a table that was gone already.
-    if (lastName.current && !ownRemovals.has(applicationId)) tellNoticed(lastName.current);
+    const isOwnRemoval = ownRemovals.get(applicationId) === solutionId;
+    if (lastName.current && !isOwnRemoval) tellNoticed(lastName.current);
     void switchApplication(id);
   });
   const tellNoTables = useLatest(useTellNoTables());

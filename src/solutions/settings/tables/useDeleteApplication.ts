@@ -25,7 +25,7 @@ export function useDeleteApplication() {
   const remove = async () => {
     await withBusy(
       async () => {
-        ownRemovals.add(id);
+        ownRemovals.set(id, solutionId);
         await ApplicationService.deleteApplication(id);
         stores.solutionApplicationListStore.deleteApp(solutionId, id);
         applicationListStore.deleteApplication(applicationId, id);

@@ -20,7 +20,7 @@ export function useMoveApplication() {
     withBusy(() =>
       saveAndClose(
         async () => {
-          ownRemovals.add(id);
+          ownRemovals.set(id, solutionId);
           await sendOnce(
             `move of application ${id}`,
             {
