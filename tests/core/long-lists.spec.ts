@@ -87,7 +87,15 @@ test('views, fields, people and choices are mounted as they come near the screen
 
   await test.step('views', async () => {
     await openReportList(page);
-    await expectFewRows(page.getByTestId(/^report-View/));
+    const views = page.getByTestId(/^report-View/);
+    await expectFewRows(views);
+    await views.first().focus();
+    await expect(async () => {
+      await views.last().scrollIntoViewIfNeeded();
+      expect(await views.count()).toBe(COUNT);
+    }).toPass();
+    // The rows have not been mounted again.
+    await expect(views.first()).toBeFocused();
     await page.getByTestId('report-list').getByText('All Tasks').first().click();
   });
   await test.step('people', async () => {

@@ -17,7 +17,6 @@ interface Props {
  */
 export function GrowingList({ children, step = STEP }: Props) {
   const { count, end } = useGrowth(children.length, step);
-  if (!end) return children;
   return (
     <>
       {children.slice(0, count)}
