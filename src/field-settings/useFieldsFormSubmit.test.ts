@@ -165,15 +165,14 @@ test('a column of a sub-items field is passed on, not saved', async () => {
   expect(platform).toBe(table);
 });
 
-test('in a form, a column is saved with its sub-items field; a second attempt adds no second one', async () => {
+test('in a form, a column is saved with its sub-items field, also when only the response was lost', async () => {
   platform = { ...table, structure: [{ ...textField('items'), field_type: FieldType.subitemsfield }] };
   stores.applicationListStore.upsertApplication(platform);
   stores.fieldStore.setSubItemFieldActionId('items');
-  const addColumn = () => save(FieldType.textfield, { label: 'Part ' }, { shouldCreateField: false });
   failure = 'lost response';
-  expect(await addColumn()).toEqual({ isClosed: false });
-  failure = undefined;
-  expect(await addColumn()).toEqual({ isClosed: true });
+  const column = { label: 'Part ' };
+  const isClosed = await save(FieldType.textfield, column, { shouldCreateField: false });
+  expect(isClosed).toEqual({ isClosed: true });
   expect(platform.structure[0]?.params.structure).toMatchObject([{ label: 'Part' }]);
   stores.fieldStore.setSubItemFieldActionId('');
 });

@@ -96,21 +96,33 @@ test('a change that was saved after the member had left does not come back over 
   expect(device.held.filter).toBe('by a colleague');
 });
 
-test('a change whose answer was lost is not made a second time', async () => {
-  const { platform, device, thing, write } = share({ filter: '', folded: ['A', 'B', 'C'] });
-  const unfoldFirst = (report: Report) => ({ ...report, folded: report.folded.slice(1) });
-  write.mockImplementationOnce(async (changed) => {
-    platform.stored = changed;
-    throw new AxiosError('Network Error');
-  });
-  await expect(changeStored(thing, unfoldFirst)).rejects.toThrow('Network Error');
-  await changeStored(thing, unfoldFirst);
-  expect(platform.stored?.folded).toEqual(['B', 'C']);
-  expect(device.held.folded).toEqual(['B', 'C']);
-  // The next one is another change.
-  await changeStored(thing, unfoldFirst);
-  expect(platform.stored?.folded).toEqual(['C']);
-});
+test.each([
+  { connection: 'is back at once', isBack: true },
+  { connection: 'stays away', isBack: false },
+])(
+  'a change whose answer was lost is not made a second time when the connection $connection',
+  async (lost) => {
+    const { platform, device, thing, write } = share({ filter: '', folded: ['A', 'B', 'C'] });
+    const unfoldFirst = (report: Report) => ({ ...report, folded: report.folded.slice(1) });
+    const failure = new AxiosError('Network Error');
+    write.mockImplementationOnce(async (changed) => {
+      platform.stored = changed;
+      if (!lost.isBack) vi.spyOn(thing, 'read').mockRejectedValueOnce(failure);
+      throw failure;
+    });
+    const first = changeStored(thing, unfoldFirst);
+    if (lost.isBack) await first;
+    else {
+      await expect(first).rejects.toThrow('Network Error');
+      await changeStored(thing, unfoldFirst);
+    }
+    expect(platform.stored?.folded).toEqual(['B', 'C']);
+    expect(device.held.folded).toEqual(['B', 'C']);
+    // The next one is another change.
+    await changeStored(thing, unfoldFirst);
+    expect(platform.stored?.folded).toEqual(['C']);
+  },
+);
 
 test('what somebody else has deleted is not written again', async () => {
   const { device, thing, write } = share(undefined, { filter: '', folded: [] });

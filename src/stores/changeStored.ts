@@ -1,3 +1,4 @@
+import { noteCheck } from '@/api/recoveries';
 import { isAnswerLost } from '@/api/sendOnce';
 import { getChanges } from '@/utils/getChanges';
 import { inTurn } from '@/utils/inTurn';
@@ -101,14 +102,28 @@ function updateHeld<Value extends object>(
 /** What was written without an answer, by key: the platform may have it. */
 const lostWrites = new Map<string, { changed: object; stored: object }>();
 
+/** Whether the platform holds what was to be written. */
+function isWritten<Value extends object>(held: Value, changed: Value, stored: Value): boolean {
+  if (Array.isArray(held)) return isEqual(held, changed);
+  return Object.entries(getChanges(stored, changed)).every(([name, value]) =>
+    isEqual(value, held[name as keyof Value]),
+  );
+}
+
 async function write<Value extends object>(thing: SharedThing<Value>, changed: Value, stored: Value) {
   try {
     await thing.write(changed, stored);
-    lostWrites.delete(thing.key);
   } catch (error) {
-    if (isAnswerLost(error)) lostWrites.set(thing.key, { changed, stored });
-    throw error;
+    if (!isAnswerLost(error)) throw error;
+    lostWrites.set(thing.key, { changed, stored });
+    // Often the connection is back already. Otherwise the next attempt looks again.
+    const check = thing.read().then(
+      (held) => (held && isWritten(held, changed, stored)) || undefined,
+      () => undefined,
+    );
+    if (!(await noteCheck(error, check))) throw error;
   }
+  lostWrites.delete(thing.key);
 }
 
 /**
@@ -120,12 +135,7 @@ function findWritten<Value extends object>(key: string, stored: Value, change: C
   const lost = lostWrites.get(key) as { changed: Value; stored: Value } | undefined;
   lostWrites.delete(key);
   if (!lost || !isEqual(change(lost.stored), lost.changed)) return undefined;
-  const isThere = Array.isArray(stored)
-    ? isEqual(stored, lost.changed)
-    : Object.entries(getChanges(lost.stored, lost.changed)).every(([name, value]) =>
-        isEqual(value, stored[name as keyof Value]),
-      );
-  return isThere ? lost.stored : undefined;
+  return isWritten(stored, lost.changed, lost.stored) ? lost.stored : undefined;
 }
 
 /**

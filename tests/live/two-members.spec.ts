@@ -12,6 +12,8 @@ interface Editor {
   /** Opens the editor of something that a colleague changes too. */
   open: (page: Page) => Promise<void>;
   done: (page: Page) => Promise<void>;
+  /** After a lost answer, the app does not look by itself whether all is saved. */
+  needsSecondPress?: true;
   /** Visible while the editor is open. */
   testId: string;
   /** What the colleague saves after the editor has opened; the device does not hear of it. */
@@ -347,6 +349,7 @@ const editors: Editor[] = [
   },
   {
     name: 'a task',
+    needsSecondPress: true,
     async open(page) {
       await page.getByRole('tab', { name: 'My Work' }).click();
       await page.getByTestId('my-work-item').filter({ hasText: 'quarterly' }).click();
@@ -391,14 +394,20 @@ for (const editor of editors) {
     await editor.open(page);
     await editor.theirs(await colleagueAt(platform.url), platform.url);
     await editor.mine(page);
-    for (failure of ['refused', 'response lost'] as const) {
-      await editor.done(page);
-      await page.getByRole('alertdialog').getByRole('button').click();
-      await expect(sheet).toBeVisible();
-    }
-    failure = undefined;
+    failure = 'refused';
     await editor.done(page);
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await expect(sheet).toBeVisible();
+    // The connection is there, so the app usually finds out by itself that all is saved.
+    failure = 'response lost';
+    await editor.done(page);
+    if (editor.needsSecondPress) {
+      await page.getByRole('alertdialog').getByRole('button').click();
+      failure = undefined;
+      await editor.done(page);
+    }
     await expect(sheet).toBeHidden();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
     expect(await editor.stored(platform.url)).toEqual(editor.expected);
   });
 }
