@@ -17,7 +17,7 @@ const File = v.looseObject({
   metadata: v.optional(v.looseObject({ filename: Text, mimetype: Text, size: orElse(v.number(), 0) })),
 });
 /** An empty string for none. */
-const files = orNull(v.union([File, validItems(File), v.literal('')]));
+const files = orNull(v.union([v.literal(''), validItems(File), File]));
 const numberOrText = orNull(v.union([v.number(), v.string()]));
 
 const Address = {

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { DataValidationScope } from '@/platform/DataValidationScope';
 import { captureInvalidDataValidation, readableTexts } from './payloadValidation';
+import { createCheck, withCheck } from './soundness';
 
 // One invalid value must only cost its own place, not the list or the screen that contains it. Schemas made with
 // these functions replace or leave out what is invalid, so that nothing behind them has to check again.
@@ -17,34 +18,44 @@ function parse<S extends Schema>(schema: S, value: unknown): v.InferOutput<S> | 
   return undefined;
 }
 
+/** Creates a function that does the same, but only parses what its quick check does not pass. */
+function createReader<S extends Schema>(schema: S, isSound = createCheck(schema)) {
+  return (value: unknown) => (isSound(value) ? (value as v.InferOutput<S>) : parse(schema, value));
+}
+
 /** A key that is filled in when it is missing or invalid. */
 export function orElse<S extends Schema>(schema: S, substitute: string | number | boolean | object | null) {
   const replace = (dataset?: v.OutputDataset<unknown, v.BaseIssue<unknown>>) => {
     if (dataset?.issues) problems.push(...readableTexts(dataset.issues));
     return substitute as v.InferOutput<S>;
   };
-  return Object.assign(v.fallback(schema, replace), { strict: schema });
+  return withCheck(Object.assign(v.fallback(schema, replace), { strict: schema }), createCheck(schema));
 }
 
 /** A key that may be missing, and counts as missing when it is invalid. So does null, unless the schema accepts it. */
 export function ifValid<S extends Schema>(schema: S) {
-  const read = v.transform((value: unknown) =>
-    value === null && !v.is(schema, null) ? undefined : parse(schema, value),
+  const isSound = createCheck(schema);
+  const read = createReader(schema, isSound);
+  const readOrSkip = v.transform((value: unknown) =>
+    value === null && !v.is(schema, null) ? undefined : read(value),
   );
-  return Object.assign(v.optional(v.pipe(v.unknown(), read)), { strict: schema });
+  return withCheck(
+    Object.assign(v.optional(v.pipe(v.unknown(), readOrSkip)), { strict: schema }),
+    (value) => value === undefined || isSound(value),
+  );
 }
 
 /**
  * A list without its invalid items.
  *
- * @param isSound a cheap check for lists with many items: what passes is not parsed
+ * @param isSound which items are not parsed
  */
-export function validItems<S extends Schema>(schema: S, isSound?: (item: unknown) => boolean) {
-  return v.pipe(
+export function validItems<S extends Schema>(schema: S, isSound = createCheck(schema)) {
+  const items = v.pipe(
     v.array(v.unknown()),
     v.transform((items) =>
       items.flatMap((item) => {
-        if (isSound?.(item)) return [item as v.InferOutput<S>];
+        if (isSound(item)) return [item as v.InferOutput<S>];
         const { success, output, issues } = v.safeParse(schema, item);
         if (success) return [output as v.InferOutput<S>];
         problems.push(...readableTexts(issues));
@@ -52,6 +63,7 @@ export function validItems<S extends Schema>(schema: S, isSound?: (item: unknown
       }),
     ),
   );
+  return withCheck(items, (value) => Array.isArray(value) && value.every(isSound));
 }
 
 /** Throws for a response without the item that it should have. */
@@ -86,6 +98,8 @@ export function createRepairs<Item extends object>(
   schema: Schema & { entries: Record<string, Schema & { strict?: Schema }> },
   dataValidationScope: DataValidationScope,
 ) {
+  const readItem = createReader(schema);
+
   function reporting<Result>(read: () => Result): Result {
     problems = [];
     const result = read();
@@ -109,13 +123,13 @@ export function createRepairs<Item extends object>(
 
   return {
     /** Undefined when the item cannot be used at all. */
-    item: (value: unknown) => reporting(() => parse(schema, value) as Item | undefined),
+    item: (value: unknown) => reporting(() => readItem(value) as Item | undefined),
 
     /** The items that can be used. Throws when it is not a list; an empty body is an empty list. */
     list(values: unknown): Item[] {
       if (values === '') return [];
       if (!Array.isArray(values)) throw new TypeError('Expected a list from the server');
-      return reporting(() => values.flatMap((value) => (parse(schema, value) as Item | undefined) ?? []));
+      return reporting(() => values.flatMap((value) => (readItem(value) as Item | undefined) ?? []));
     },
 
     parts,

@@ -51,16 +51,25 @@ const ADDRESS_KEYS = {
 
 type Address = Pick<UserData, keyof typeof ADDRESS_KEYS>;
 
-function rename(source: Record<string, unknown>, keys: Record<string, string>) {
-  return Object.fromEntries(Object.entries(keys).map(([key, wireKey]) => [key, source[wireKey]]));
+/** Creates a function that copies values to other keys. */
+function renaming(keys: Record<string, string>) {
+  const pairs = Object.entries(keys);
+  return (source: Record<string, unknown>) => {
+    const renamed: Record<string, unknown> = {};
+    for (const [key, wireKey] of pairs) renamed[key] = source[wireKey];
+    return renamed;
+  };
 }
+
+const renameValues = renaming(WIRE_KEYS);
+const renameAddress = renaming(ADDRESS_KEYS);
 
 const joined = (list: unknown) => (Array.isArray(list) ? list.join(',') : '');
 
 /** The address of the user's profile, or of the member's office. */
 export function getAddressFromUserData(source: WireProfile, fromOfficeLocation = false): Address {
   const address = fromOfficeLocation ? source.office_location : source;
-  return rename((address ?? {}) as Record<string, unknown>, ADDRESS_KEYS);
+  return renameAddress((address ?? {}) as Record<string, unknown>) as Address;
 }
 
 /** Converts a user or member of the API to the app's model. */
@@ -69,7 +78,7 @@ export function sanitizeUserData<Profile extends UserData | MemberModel = UserDa
   fromOfficeLocation = false,
 ): Profile {
   return {
-    ...rename(source, WIRE_KEYS),
+    ...renameValues(source),
     certifications: joined(source.certifications),
     skills: joined(source.skills),
     hobbies: joined(source.hobbies),
