@@ -143,6 +143,32 @@ function getEffectivePermissions(
     : solutionPermissions;
 }
 
+/**
+ * What a member's access levels allow to do with records, where members and teams have levels of their own. A member
+ * without one is not restricted: the role decides.
+ */
+export function getRecordAccess(
+  { id, role }: Pick<MemberModel, 'id' | 'role'>,
+  application: ApplicationModel | undefined,
+  solutionPermissions: PermissionsModel | undefined,
+  teams: TeamModel[],
+): { canAddRecord: boolean; canEditRecord: boolean } {
+  const permissions = getEffectivePermissions(application, solutionPermissions);
+  const hasLevel = permissions?.level === PermissionsLevel.Advanced && !permissions.owners?.includes(id);
+  const accesses: PermissionAccess[] = [];
+  if (hasLevel && !checkIsAdmin(role)) {
+    const own = permissions.members?.filter(({ entity }) => entity === id) ?? [];
+    const shared = permissions.teams?.filter((entry) => getTeamMemberIds([entry], teams).has(id)) ?? [];
+    accesses.push(...[...own, ...shared].map(({ access }) => access));
+  }
+  const hasOneOf = (allowed: readonly PermissionAccess[]) =>
+    accesses.length === 0 || accesses.some((access) => allowed.includes(access));
+  return {
+    canAddRecord: hasOneOf(editingAccesses),
+    canEditRecord: hasOneOf([...editingAccesses, ...assigneeAccesses]),
+  };
+}
+
 /** Creates a check whether a member may only see records assigned to them. */
 function makeAssigneeOnlyCheck(permissions: PermissionsModel | undefined): (member: MemberModel) => boolean {
   if (permissions?.level !== PermissionsLevel.Advanced) return () => false;

@@ -1,5 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { MemberModel } from '@/model/people/MemberModel';
+import type { TeamModel } from '@/model/people/TeamModel';
+import type { PermissionAccess } from '@/model/solutions/PermissionAccess';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
+import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import { defaultSolution } from '@/model/solutions/SolutionModel';
 import { forgetWorkspace } from './forgetWorkspace';
 import { stores } from './stores';
@@ -8,10 +12,10 @@ import { useWorkspacePermissions } from './useWorkspacePermissions';
 
 beforeEach(forgetWorkspace);
 
-function enter(role: MemberModel['role'], isOwner: boolean) {
+function enter(role: MemberModel['role'], isOwner: boolean, access: Partial<PermissionsModel> = {}) {
   stores.memberStore.setMembers([{ id: 'me', role } as MemberModel]);
   stores.memberStore.setCurrentMemberId('me');
-  const permissions = { ...defaultSolution.permissions, owners: isOwner ? ['me'] : ['other'] };
+  const permissions = { ...defaultSolution.permissions, owners: isOwner ? ['me'] : ['other'], ...access };
   stores.solutionListStore.setSolutions([{ ...defaultSolution, id: 's1', permissions }]);
   return runHook(useWorkspacePermissions, { context: { solutionId: 's1' } });
 }
@@ -49,6 +53,35 @@ test.each([
   expect(allowed(false)).toEqual(may.toSorted());
   expect(allowed(true)).toEqual(mayAsOwner.toSorted());
 });
+
+test.each<{ members?: PermissionAccess[]; teams?: PermissionAccess[]; role?: number; may: string[] }>([
+  { members: ['viewer'], may: [] },
+  { members: ['commenter'], may: [] },
+  { members: ['assignee'], may: ['canEditRecord'] },
+  { members: ['editor'], may: records },
+  { members: ['viewer'], teams: ['contributor'], may: records },
+  { teams: ['viewer'], may: [] },
+  { teams: [], may: records },
+  { members: ['viewer'], role: 1, may: records },
+])(
+  '$members and their team $teams may do with records: $may',
+  ({ members = [], teams = [], role = 3, may }) => {
+    stores.memberStore.setTeams([{ id: 'team', members: ['me'] } as TeamModel]);
+    const entries = (entity: string, accesses: PermissionAccess[]) =>
+      accesses.map((access) => ({ entity, access }));
+    const access = {
+      level: PermissionsLevel.Advanced,
+      members: [...entries('me', members), ...entries('other', ['owner'])],
+      teams: entries('team', teams),
+    };
+    const { permissions } = enter(role, false, access);
+    const { canAddRecord, canEditRecord } = permissions;
+    expect({ canAddRecord, canEditRecord }).toEqual({
+      canAddRecord: may.includes('canAddRecord'),
+      canEditRecord: may.includes('canEditRecord'),
+    });
+  },
+);
 
 test('in the preview of a template nobody may do anything', () => {
   stores.solutionTemplateStore.setSolutionTemplateId('template');

@@ -1,4 +1,5 @@
 import { MemberRole } from '@/model/people/MemberRole';
+import { getRecordAccess } from './memberPermissions';
 import { useCurrentSolution } from './useCurrentSolution';
 import { useStores } from './useStores';
 
@@ -72,12 +73,16 @@ export function useIsViewOnly(): boolean {
 
 /** What the member may do in the current solution. */
 export function useWorkspacePermissions() {
-  const { memberRole, currentMemberId } = useStores().memberStore;
+  const { memberRole, currentMemberId, teams } = useStores().memberStore;
   const isViewOnly = useIsViewOnly();
-  const { currentSolution } = useCurrentSolution();
+  const { currentApplication, currentSolution } = useCurrentSolution();
 
   const isOwner = currentSolution.permissions?.owners?.includes(currentMemberId) ?? false;
-  const capabilities = getRoleCapabilities(memberRole, isOwner);
+  const member = { id: currentMemberId, role: memberRole };
+  const capabilities = restrictCapabilities(
+    getRoleCapabilities(memberRole, isOwner),
+    getRecordAccess(member, currentApplication, currentSolution.permissions, teams),
+  );
 
   return {
     isAdmin: memberRole === MemberRole.accountAdministrator,
