@@ -77,7 +77,8 @@ test('a chart loads again only once a window has its new size', async ({ page, s
   page.on('request', (request) => {
     if (request.isNavigationRequest()) loads++;
   });
-  await page.clock.pauseAt(Date.now() + 1000);
+  // Ahead by more than a busy machine needs for it: the clock cannot go back.
+  await page.clock.pauseAt(Date.now() + 10_000);
   for (const width of [500, 600, 700]) await page.setViewportSize({ width, height: 844 });
   await page.clock.resume();
   await expect.poll(() => loads).toBeGreaterThan(0);

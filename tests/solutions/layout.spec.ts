@@ -122,7 +122,7 @@ test('the names of the tabs fit on the smallest tablet', async ({ page, signIn }
   await page.setViewportSize({ width: 744, height: 1133 });
   await signIn(page);
   const label = page.getByRole('tab', { name: 'Notifications' }).getByText('Notifications');
-  expect(await label.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+  await expect.poll(() => label.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
 });
 
 test('a reload comes back to a solution that is still loading', async ({ page, platform, signIn }) => {

@@ -344,6 +344,7 @@ test('a table moves to another solution, which opens on it', async ({ page, plat
   await page.getByText('Office & Hiring').first().click();
   await chooseTable(page, 'Projects');
   await expect(page.getByText('Annual report').last()).toBeVisible();
+  await finishLoading(page);
   const colleague = await TestMember.signedIn(platform);
   await colleague.rest('DELETE', `applications/${(await findTable(platform.url, 'Projects')).id}/`);
   await expect(page.getByRole('alertdialog')).toContainText('Projects is no longer available');
