@@ -41,6 +41,7 @@ test('a task is made, given to a colleague, finished by her and found among the 
   await page.getByTestId('due-date-picker').getByText('Done').click();
   await page.getByText('Add Task').click();
   await expect(sheet(page)).toHaveCount(0);
+  await expect(page.getByTestId('my-work-add')).toBeFocused();
 
   await items(page, title).click();
   await choose(page, 'assigned_to', 'Priya Raman');

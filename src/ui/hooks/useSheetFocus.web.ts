@@ -1,4 +1,4 @@
-import { type ComponentRef, type RefObject, useEffect } from 'react';
+import { type ComponentRef, type RefObject, useEffect, useState } from 'react';
 import type { View } from 'react-native';
 import { useLatest } from '@/utils/useLatest';
 
@@ -20,12 +20,15 @@ export function useSheetFocus(
   onClose?: () => void,
 ): void {
   const close = useLatest(onClose);
+  // A field of the sheet may take the focus as soon as it is mounted.
+  const [focusedBefore] = useState(() => document.activeElement);
 
   useEffect(() => {
     const element = sheet.current as unknown as HTMLElement | null;
     if (!element) return;
-    const previous = document.activeElement;
-    if (!element.contains(previous)) element.focus({ preventScroll: true });
+    const isInside = element.contains(document.activeElement);
+    const previous = isInside ? focusedBefore : document.activeElement;
+    if (!isInside) element.focus({ preventScroll: true });
 
     const keepFocusInside = (event: KeyboardEvent) => {
       if (event.key !== 'Tab' || !isOnTop(element)) return;
@@ -53,5 +56,5 @@ export function useSheetFocus(
       const isLost = document.activeElement === document.body || element.contains(document.activeElement);
       if (isLost && previous instanceof HTMLElement) previous.focus({ preventScroll: true });
     };
-  }, [sheet, close]);
+  }, [sheet, close, focusedBefore]);
 }
