@@ -41,7 +41,11 @@ export function SortableRows<Item>({ data, orderKey, onDragEnd, ...props }: Prop
           columns={1}
           data={mounted}
           overDrag="vertical"
-          onDragEnd={(event) => onDragEnd?.({ ...event, data: [...event.data, ...data.slice(count)] })}
+          onDragEnd={(event) => {
+            // It also leaves out rows that have been mounted at the moment of the drop.
+            const sorted = new Set(event.data);
+            onDragEnd?.({ ...event, data: [...sorted, ...data.filter((item) => !sorted.has(item))] });
+          }}
         />
       </View>
       {end}
