@@ -11,7 +11,7 @@ import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { toggleValue } from '@/utils/lists';
+import { filterMap, toggleValue } from '@/utils/lists';
 import { DefaultEditor } from './DefaultEditor';
 import { SearchedChoices } from './SearchedChoices';
 import { useCurrentSettings, useDefaultValue } from './useDefaultValue';
@@ -31,17 +31,18 @@ export const TagsFieldDefaults = observer(function TagsFieldDefaults() {
   const [value, setValue] = useDefaultValue<readonly unknown[]>(noTags);
   const [isOpen, setIsOpen] = useState(false);
   const chosen = asList(value).map(plainText);
+  const shown = filterMap(chosen, (id) => tags.find((tag) => tag.value === id));
   return (
     <DefaultEditor label={t('field-types.tag.defaults.label')}>
-      {chosen.length > 0 ? (
+      {shown.length > 0 ? (
         <View style={styles.chips}>
-          {chosen.map((tag) => (
+          {shown.map((tag) => (
             <Tag
-              key={tag}
+              key={tag.value}
               size="m"
-              label={tags.find((choice) => choice.value === tag)?.label ?? ''}
+              label={tag.label}
               hasDeleteButton
-              handleDelete={() => setValue(chosen.filter((other) => other !== tag))}
+              handleDelete={() => setValue(chosen.filter((other) => other !== tag.value))}
             />
           ))}
         </View>

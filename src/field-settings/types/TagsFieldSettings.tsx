@@ -16,9 +16,7 @@ import { DisplayFormatBox } from '../controls/DisplayFormatBox';
 import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
-import { useSetSetting, useSetting } from '../controls/useSetting';
-import { useSettings } from '../controls/useSettings';
-import { useFieldHook } from '../useFieldHook';
+import { useSetting } from '../controls/useSetting';
 import { SampleTags } from './SampleTags';
 
 const TEXTS = 'field-types.tag';
@@ -54,19 +52,10 @@ const AddNewTags = observer(function AddNewTags() {
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const missing = t('validation-errors.isEmpty');
   const [tags, setTags, error] = useSetting('choices', [], (list) => list.every(hasLabel) || missing);
-  const { default_value: chosenDefault } = useSettings();
-  const { openedField } = useFieldHook();
-  const setSetting = useSetSetting();
   const isFull = tags.every(hasLabel);
 
   // By value: a press on the button of an empty tag also ends its editing, which removes it too.
-  const remove = ({ value }: ChoiceModel) => {
-    setTags(tags.filter((tag) => tag.value !== value));
-    // The form has the default tags only once their editor was shown.
-    const defaults = chosenDefault ?? openedField?.params?.default_value;
-    const kept = Array.isArray(defaults) ? defaults.filter((tag) => tag !== value) : [];
-    setSetting('default_value', kept);
-  };
+  const remove = ({ value }: ChoiceModel) => setTags(tags.filter((tag) => tag.value !== value));
   const add = () => {
     const tag = { label: '', value: randomUUID(), value_order: tags.length, is_default: true, tmpTag: true };
     setTags([...tags, { ...tag, value_icon: null, icon_type: 'icon' }], false);

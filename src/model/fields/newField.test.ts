@@ -78,6 +78,7 @@ test.each([
   { type: FieldType.singleselectfield, typed: 'c', saved: '' },
   { type: FieldType.multipleselectfield, typed: ['c', 'a'], saved: ['a'] },
   { type: FieldType.multipleselectfield, typed: ['c'], saved: [] },
+  { type: FieldType.tagsfield, typed: ['c', 'a'], saved: ['a'] },
 ])('the default value $typed of a $type fits its settings', ({ type, typed, params, saved }) => {
   expect(getDefaultValue(type, { default_value: typed, choices, scale: 5, ...params })).toEqual(saved);
 });

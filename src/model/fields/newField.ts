@@ -65,6 +65,11 @@ const asNumber = (value: unknown) => (typeof value === 'string' ? value.replace(
 
 const withoutLastBlanks = (value: unknown) => (typeof value === 'string' ? value.trimEnd() : value);
 
+function withoutRemovedChoices(value: unknown, { choices }: FieldParamsModel): unknown[] {
+  const offered = new Set<unknown>(choices?.map((choice) => choice.value));
+  return isArray(value) ? value.filter((chosen) => offered.has(chosen)) : [];
+}
+
 /** How the form's default value is stored, and adapted to settings that were changed after it. */
 const defaultValues: { [type in FieldType]?: (value: unknown, params: FieldParamsModel) => unknown } = {
   textfield: withoutLastBlanks,
@@ -92,8 +97,8 @@ const defaultValues: { [type in FieldType]?: (value: unknown, params: FieldParam
   },
   singleselectfield: (value, { choices = [] }) =>
     choices.some((choice) => choice.value === value) ? value : '',
-  multipleselectfield: (value, { choices = [] }) =>
-    isArray(value) ? value.filter((chosen) => choices.some((choice) => choice.value === chosen)) : [],
+  multipleselectfield: withoutRemovedChoices,
+  tagsfield: withoutRemovedChoices,
 };
 
 /** The default value of the field, ready for saving. */
