@@ -45,7 +45,7 @@ const MembersAndTeams = observer(function MembersAndTeams(props: Omit<Props, 'is
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const [search, setSearch] = useState('');
 
-  const { activeAndInvitedMembers } = useStores().memberStore;
+  const { activeAndInvitedMembers, teams: allTeams } = useStores().memberStore;
   const { permissions } = currentSolution;
   const permitted = useMemo(
     () =>
@@ -54,8 +54,8 @@ const MembersAndTeams = observer(function MembersAndTeams(props: Omit<Props, 'is
         currentApplication,
         solutionPermissions: permissions,
       }),
-    // oxlint-disable-next-line react/exhaustive-deps -- it takes the members from their store
-    [currentRecord, currentApplication, permissions, activeAndInvitedMembers],
+    // oxlint-disable-next-line react/exhaustive-deps -- it takes members and teams from their store
+    [currentRecord, currentApplication, permissions, activeAndInvitedMembers, allTeams],
   );
   const members = search ? filterMembersByName(permitted, search) : permitted;
   const teams = filterSolutionTeams({ solutionId: currentSolution.id, currentApplication, search });
