@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { column, fieldSheet } from '../fields/helpers';
-import { closeExplanations, expect, openSolution, openSolutionMenu, test } from '../fixtures';
+import { closeExplanations, expect, finishLoading, openSolution, openSolutionMenu, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
 import { openDashboard, openReport, openReportList, openSetting, workOn } from '../reports/helpers';
 import { colleagueAt } from './helpers';
@@ -540,6 +540,7 @@ for (const [button, sheet] of [
     await openTable(page, 'Clients');
     await page.getByTestId(button).click();
     await page.getByTestId(sheet).waitFor();
+    await finishLoading(page);
     const colleague = await colleagueAt(platform.url);
     await colleague.send('DELETE', `applications/${(await colleague.table('Clients')).id}/`);
     await expect(alert(page)).toContainText('Clients is no longer available');
