@@ -11,7 +11,7 @@ import type { SignInResult } from './services/onSuccess';
 import type { Invitation, InvitedProfile, SSOConfig } from './services/RegistrationService';
 import type { SetupAccountParams } from './sign-up/signUpParams';
 
-interface InviteParams {
+export interface InviteParams {
   invite: Invitation;
   token: string;
 }

@@ -33,7 +33,7 @@ export class AccountStore {
     reaction(
       () => this.accountId,
       (accountId) => {
-        if (accountId) void this.enterWorkspace(accountId);
+        if (accountId) void this.switchWorkspace(accountId);
       },
     );
   }
@@ -68,7 +68,7 @@ export class AccountStore {
     this.currentAccount = null;
   }
 
-  private async enterWorkspace(accountId: string) {
+  private async switchWorkspace(accountId: string) {
     const isLeft = () => this.accountId !== accountId;
     forgetWorkspace();
     try {

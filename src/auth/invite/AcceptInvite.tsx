@@ -1,6 +1,5 @@
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
-import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { withBusy } from '@/stores/withBusy';
@@ -13,34 +12,29 @@ import { InputControl } from '../forms/InputControl';
 import { PageTitle } from '../forms/PageTitle';
 import { checkMFA } from '../services/checkMFA';
 import { cognito } from '../services/cognito';
-import type { SignInResult } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { SignInRefusal } from '../sign-in/signInAttempt';
-import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
 import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
-import { acceptanceOf, forgetAcceptance, InvitationGoneError } from './acceptance';
+import { acceptanceOf, InvitationGoneError } from './acceptance';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { InvitationText } from './InvitationText';
 import { tellInvitationGone } from './tellInvitationGone';
+import { useJoinWithProvider } from './useJoinWithProvider';
 
 /** An invited person with an existing account signs in and joins the workspace. */
 export function AcceptInvite() {
   const { t } = useTranslation();
-  const { invite, token } = useParams('INInviteAccept');
+  const params = useParams('INInviteAccept');
+  const { invite, token } = params;
   const form = useForm({ defaultValues: { password: '' }, mode: 'onBlur' });
   const password = useWatch({ control: form.control, name: 'password' });
 
   const acceptance = acceptanceOf(token);
-  const enter = async () => {
-    await enterWorkspace(invite.account.slug);
-    forgetAcceptance(token);
-  };
+  const enter = () => enterWorkspace(params);
 
   const tellFailure = useTellSignInFailure(() => tell(t('auth.invalid-password'), '', { cancelable: true }));
-
-  const tellProviderFailure = useTellProviderFailure();
 
   const join = form.handleSubmit(() =>
     withBusy(async () => {
@@ -59,19 +53,12 @@ export function AcceptInvite() {
     }),
   );
 
-  const joinWithProvider = (result: SignInResult) =>
-    withBusy(async () => {
-      try {
-        const accept = acceptance.once(() => acceptWithProvider(token, result), {
-          complete: () => RegistrationService.social(result),
-        });
-        await checkMFA(result, enter, accept);
-      } catch (error) {
-        AccessTokenProviderImplementation.clearAll();
-        if (error instanceof InvitationGoneError) tellInvitationGone();
-        else tellProviderFailure(error);
-      }
+  const joinWithProvider = useJoinWithProvider(async (result) => {
+    const accept = acceptance.once(() => acceptWithProvider(token, result), {
+      complete: () => RegistrationService.social(result),
     });
+    await checkMFA(result, enter, accept);
+  });
 
   return (
     <FormProvider {...form}>

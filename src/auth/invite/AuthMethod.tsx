@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
-import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { AccountEntries } from '@/api/api';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
@@ -19,15 +18,14 @@ import { adoptTimeZone } from '../entry/userProfile';
 import { AuthPage } from '../forms/AuthPage';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
-import type { SignInResult } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
 import { signInWithNewPassword } from '../services/signInWithNewPassword';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
-import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
-import { acceptanceOf, forgetAcceptance, InvitationGoneError } from './acceptance';
+import { acceptanceOf, InvitationGoneError } from './acceptance';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { tellInvitationGone } from './tellInvitationGone';
+import { useJoinWithProvider } from './useJoinWithProvider';
 
 /** An invited person without an account chooses a password or a provider, and joins the workspace. */
 export function AuthMethod() {
@@ -35,15 +33,14 @@ export function AuthMethod() {
   const styles = useStyles();
   const { showAlert } = useShowAlert();
   const tellFailure = useTellFailure();
-  const tellProviderFailure = useTellProviderFailure();
-  const { invite, token } = useParams('INAuthMethod');
+  const params = useParams('INAuthMethod');
+  const { invite, token } = params;
   const form = useForm<Record<string, string>>({ mode: 'all' });
   const acceptance = acceptanceOf(token);
   const enter = async () => {
     await keyValueStore.setItem(AccountEntries.account, invite.account.slug);
     await adoptTimeZone();
-    await enterWorkspace(invite.account.slug);
-    forgetAcceptance(token);
+    await enterWorkspace(params);
   };
 
   useEffect(() => {
@@ -69,17 +66,10 @@ export function AuthMethod() {
     }),
   );
 
-  const joinWithProvider = (result: SignInResult) =>
-    withBusy(async () => {
-      try {
-        await acceptance.once(() => acceptWithProvider(token, result))?.();
-        await enter();
-      } catch (error) {
-        AccessTokenProviderImplementation.clearAll();
-        if (error instanceof InvitationGoneError) tellInvitationGone();
-        else tellProviderFailure(error);
-      }
-    });
+  const joinWithProvider = useJoinWithProvider(async (result) => {
+    await acceptance.once(() => acceptWithProvider(token, result))?.();
+    await enter();
+  });
 
   return (
     <FormProvider {...form}>

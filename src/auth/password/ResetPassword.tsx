@@ -66,11 +66,8 @@ export const ResetPassword = observer(function ResetPassword() {
   const [skipOnce] = useState(() => createSendOnce<object, true>());
   useBackPress(backButton.exitApp);
 
-  const enterWorkspace = (slug: string) =>
-    withBusy(() => handleAccountNavigation(slug, urlParams).catch(tellFailure));
-
   const goOn = () => {
-    if (workspace) void enterWorkspace(workspace);
+    if (workspace) void withBusy(() => handleAccountNavigation(workspace, urlParams).catch(tellFailure));
     else openAboveStart(GeneralScreen.auth);
   };
 
@@ -108,7 +105,7 @@ export const ResetPassword = observer(function ResetPassword() {
         findDone: () => isSettled(workspace),
       };
       await skipOnce(request, {});
-      void enterWorkspace(workspace);
+      goOn();
     });
 
   const cancel = () => {

@@ -74,7 +74,7 @@ async function findDestination(launchLink: DeepLinkParams | undefined): Promise<
   const params = unfinished.link ?? launchLink;
   const isSignedIn = await isAuthorized();
   if (params?.appLinkType !== AppLinkType.authenticate) {
-    if (isSignedIn) return enterWorkspace(params);
+    if (isSignedIn) return openWorkspace(params);
     followAfterSignIn(params);
     return unfinished.signUpEmail ? toSignUpCode(unfinished.signUpEmail) : toSignIn;
   }
@@ -85,8 +85,8 @@ async function findDestination(launchLink: DeepLinkParams | undefined): Promise<
   return toSignIn;
 }
 
-/** Enters the workspace of the link, else the member's own. */
-async function enterWorkspace(params?: DeepLinkParams): Promise<Destination> {
+/** The workspace of the link, else the member's own. */
+async function openWorkspace(params?: DeepLinkParams): Promise<Destination> {
   try {
     const { handleAccountNavigation, resumeSession } = await loadAccountEntry();
     const { slug, known } = await resumeSession(params?.accountId);
