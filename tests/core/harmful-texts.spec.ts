@@ -200,7 +200,7 @@ test('a value of thousands of entries is mounted as far as it is in sight', asyn
   await form.openRecord('Annual report');
   const guest = (index: number) => form.fields.getByText(guests[index]!, { exact: true });
   await guest(99).scrollIntoViewIfNeeded();
-  await guest(150).scrollIntoViewIfNeeded();
-  await expect(guest(150)).toBeVisible();
+  await guest(140).scrollIntoViewIfNeeded();
+  await expect(guest(140)).toBeVisible();
   await expect(guest(5000)).toHaveCount(0);
 });

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { GrowingList } from '@/ui/lists/GrowingList';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { toggleValue } from '@/utils/lists';
 import { useLatest } from '@/utils/useLatest';
@@ -69,11 +68,9 @@ export const CheckboxFieldType = observer(function CheckboxFieldType({
         comparison={preset.comparison}
         onPress={selection.open}
       >
-        <GrowingList>
-          {keepOffered(values).map((choice) => (
-            <StatusItem key={choice.value} item={choice} style={styles.pill} />
-          ))}
-        </GrowingList>
+        {keepOffered(values).map((choice) => (
+          <StatusItem key={choice.value} item={choice} style={styles.pill} />
+        ))}
       </FilterWidgetFieldContainer>
       <SelectInputModal
         headerText={title}

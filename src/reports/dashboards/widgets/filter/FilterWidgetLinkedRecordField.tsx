@@ -8,7 +8,6 @@ import { getLinkedRecords } from '@/fields/linkedRecords';
 import { useStores } from '@/stores/useStores';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { useLoad } from '@/ui/hooks/useLoad';
-import { GrowingList } from '@/ui/lists/GrowingList';
 import { ChooserLoader } from '@/ui/sheets/ChooserSheet';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -78,13 +77,11 @@ export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinke
   return (
     <>
       <FilterWidgetFieldContainer label={fieldStructure.label} comparison={preset.comparison} onPress={open}>
-        <GrowingList>
-          {ids.map((id) => {
-            const [record] = getLinkedRecords([id], stores, applicationId, records);
-            // Without a title while the records are loading: the filter is in force all the same.
-            return <LinkedRecordFieldPill key={id} label={record ? getTitle(record) : ''} />;
-          })}
-        </GrowingList>
+        {ids.map((id) => {
+          const [record] = getLinkedRecords([id], stores, applicationId, records);
+          // Without a title while the records are loading: the filter is in force all the same.
+          return <LinkedRecordFieldPill key={id} label={record ? getTitle(record) : ''} />;
+        })}
       </FilterWidgetFieldContainer>
       <LinkedRecordsModal
         isVisible={isChoosing}

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { useUserField } from '@/stores/useUserField';
-import { GrowingList } from '@/ui/lists/GrowingList';
 import { useTheme } from '@/ui/theme/useTheme';
 import { filterMap, isArrayOfStrings, toggleValue } from '@/utils/lists';
 import { UserInputItem } from '../../../settings/choosers/UserInputItem';
@@ -28,18 +27,16 @@ export const FilterWidgetUserField = observer(function FilterWidgetUserField({
   return (
     <>
       <FilterWidgetFieldContainer label={fieldStructure.label} comparison={preset.comparison} onPress={open}>
-        <GrowingList>
-          {filterMap(ids, getMember).map((member) => (
-            <UserInputItem
-              key={member.id}
-              isPreview
-              member={member}
-              color={colors.texts.darkBlue}
-              backgroundColor={colors.container.background}
-              nameStyles={{ fontSize: text.small.size }}
-            />
-          ))}
-        </GrowingList>
+        {filterMap(ids, getMember).map((member) => (
+          <UserInputItem
+            key={member.id}
+            isPreview
+            member={member}
+            color={colors.texts.darkBlue}
+            backgroundColor={colors.container.background}
+            nameStyles={{ fontSize: text.small.size }}
+          />
+        ))}
       </FilterWidgetFieldContainer>
       <UserInputModalWithPermissions
         isVisible={isVisible}
