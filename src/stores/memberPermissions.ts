@@ -146,12 +146,15 @@ function getEffectivePermissions(
 /**
  * What a member's access levels allow to do with records, where members and teams have levels of their own. A member
  * without one is not restricted: the role decides.
+ *
+ * @param createdBy who has created the record in question; editors change only their own
  */
 export function getRecordAccess(
   { id, role }: Pick<MemberModel, 'id' | 'role'>,
   application: ApplicationModel | undefined,
   solutionPermissions: PermissionsModel | undefined,
   teams: TeamModel[],
+  createdBy = '',
 ): { canAddRecord: boolean; canEditRecord: boolean } {
   const permissions = getEffectivePermissions(application, solutionPermissions);
   const hasLevel = permissions?.level === PermissionsLevel.Advanced && !permissions.owners?.includes(id);
@@ -163,9 +166,11 @@ export function getRecordAccess(
   }
   const hasOneOf = (allowed: readonly PermissionAccess[]) =>
     accesses.length === 0 || accesses.some((access) => allowed.includes(access));
+  const isOthers = createdBy !== '' && createdBy !== id;
+  const changing = editingAccesses.filter((access) => !isOthers || access !== PermissionAccess.editor);
   return {
     canAddRecord: hasOneOf(editingAccesses),
-    canEditRecord: hasOneOf([...editingAccesses, ...assigneeAccesses]),
+    canEditRecord: hasOneOf([...changing, ...assigneeAccesses]),
   };
 }
 

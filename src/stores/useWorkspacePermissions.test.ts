@@ -12,12 +12,17 @@ import { useWorkspacePermissions } from './useWorkspacePermissions';
 
 beforeEach(forgetWorkspace);
 
-function enter(role: MemberModel['role'], isOwner: boolean, access: Partial<PermissionsModel> = {}) {
+function enter(
+  role: MemberModel['role'],
+  isOwner: boolean,
+  access: Partial<PermissionsModel> = {},
+  createdBy = '',
+) {
   stores.memberStore.setMembers([{ id: 'me', role } as MemberModel]);
   stores.memberStore.setCurrentMemberId('me');
   const permissions = { ...defaultSolution.permissions, owners: isOwner ? ['me'] : ['other'], ...access };
   stores.solutionListStore.setSolutions([{ ...defaultSolution, id: 's1', permissions }]);
-  return runHook(useWorkspacePermissions, { context: { solutionId: 's1' } });
+  return runHook(() => useWorkspacePermissions(createdBy), { context: { solutionId: 's1' } });
 }
 
 const everything = [
@@ -54,18 +59,26 @@ test.each([
   expect(allowed(true)).toEqual(mayAsOwner.toSorted());
 });
 
-test.each<{ members?: PermissionAccess[]; teams?: PermissionAccess[]; role?: number; may: string[] }>([
+test.each<{
+  members?: PermissionAccess[];
+  teams?: PermissionAccess[];
+  role?: number;
+  createdBy?: string;
+  may: string[];
+}>([
   { members: ['viewer'], may: [] },
   { members: ['commenter'], may: [] },
   { members: ['assignee'], may: ['canEditRecord'] },
-  { members: ['editor'], may: records },
+  { members: ['editor'], createdBy: 'me', may: records },
+  { members: ['editor'], createdBy: 'other', may: ['canAddRecord'] },
+  { members: ['contributor'], createdBy: 'other', may: records },
   { members: ['viewer'], teams: ['contributor'], may: records },
   { teams: ['viewer'], may: [] },
   { teams: [], may: records },
   { members: ['viewer'], role: 1, may: records },
 ])(
   '$members and their team $teams may do with records: $may',
-  ({ members = [], teams = [], role = 3, may }) => {
+  ({ members = [], teams = [], role = 3, createdBy, may }) => {
     stores.memberStore.setTeams([{ id: 'team', members: ['me'] } as TeamModel]);
     const entries = (entity: string, accesses: PermissionAccess[]) =>
       accesses.map((access) => ({ entity, access }));
@@ -74,7 +87,7 @@ test.each<{ members?: PermissionAccess[]; teams?: PermissionAccess[]; role?: num
       members: [...entries('me', members), ...entries('other', ['owner'])],
       teams: entries('team', teams),
     };
-    const { permissions } = enter(role, false, access);
+    const { permissions } = enter(role, false, access, createdBy);
     const { canAddRecord, canEditRecord } = permissions;
     expect({ canAddRecord, canEditRecord }).toEqual({
       canAddRecord: may.includes('canAddRecord'),

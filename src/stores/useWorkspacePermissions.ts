@@ -71,8 +71,12 @@ export function useIsViewOnly(): boolean {
   return useStores().solutionTemplateStore.solutionTemplateId !== '';
 }
 
-/** What the member may do in the current solution. */
-export function useWorkspacePermissions() {
+/**
+ * What the member may do in the current solution.
+ *
+ * @param createdBy who has created the record that `canEditRecord` is about; without it, some record
+ */
+export function useWorkspacePermissions(createdBy?: string) {
   const { memberRole, currentMemberId, teams } = useStores().memberStore;
   const isViewOnly = useIsViewOnly();
   const { currentApplication, currentSolution } = useCurrentSolution();
@@ -81,7 +85,7 @@ export function useWorkspacePermissions() {
   const member = { id: currentMemberId, role: memberRole };
   const capabilities = restrictCapabilities(
     getRoleCapabilities(memberRole, isOwner),
-    getRecordAccess(member, currentApplication, currentSolution.permissions, teams),
+    getRecordAccess(member, currentApplication, currentSolution.permissions, teams, createdBy),
   );
 
   return {

@@ -3,12 +3,14 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Controls } from '../controls/Controls';
+import { useRecordForm } from '../form/RecordFormContext';
 
 type Props = { field: FieldModel; recordId: string };
 
 /** One field of the form. */
 export const RecordItem = observer(function RecordItem({ field, recordId }: Props) {
-  const { isGuest, isViewOnly, permissions } = useWorkspacePermissions();
+  const { first_created: created } = useRecordForm().record;
+  const { isGuest, isViewOnly, permissions } = useWorkspacePermissions(created?.by);
   const isGuestField = isGuest && !isViewOnly && traitsOf(field.field_type).guestsMayEdit;
   return (
     <Controls
