@@ -73,7 +73,11 @@ function createObjectCheck(entries: Record<string, v.GenericSchema>): Check {
       if ((part === undefined && !mayBeMissing) || !isSound(part)) return false;
     }
     // Parsing leaves these keys out.
-    return !['__proto__', 'constructor', 'prototype'].some((key) => Object.hasOwn(value, key));
+    return (
+      !Object.hasOwn(value, '__proto__') &&
+      !Object.hasOwn(value, 'constructor') &&
+      !Object.hasOwn(value, 'prototype')
+    );
   };
 }
 

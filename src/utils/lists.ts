@@ -56,11 +56,12 @@ export function isEqual(a: unknown, b: unknown, levels = MOST_LEVELS): boolean {
     if (!isArray(first) || !isArray(second) || first.length !== second.length) return false;
     return first.every((item, index) => isEqual(item ?? null, second[index] ?? null, levels - 1));
   }
-  const [mine, others] = [first, second] as Record<string, unknown>[];
-  return (
-    Object.keys(mine!).every((key) => isEqual(mine![key], others![key], levels - 1)) &&
-    Object.keys(others!).every((key) => Object.hasOwn(mine!, key) || others![key] === undefined)
-  );
+  const mine = first as Record<string, unknown>;
+  const others = second as Record<string, unknown>;
+  // Faster than with `Object.keys`: thousands of members are compared whenever they are loaded again.
+  for (const key in mine) if (!isEqual(mine[key], others[key], levels - 1)) return false;
+  for (const key in others) if (others[key] !== undefined && !Object.hasOwn(mine, key)) return false;
+  return true;
 }
 
 export function makeDictionary<T extends object>(list: readonly T[], key: keyof T): Record<string, T> {

@@ -19,7 +19,7 @@ const lengthen = (page: Page, path: RegExp, change: (item: Item, index: number) 
     const items: Item[] = await response.json();
     const last = items.at(-1)!;
     const copies = Array.from({ length: COUNT }, (_, index) => {
-      const id = index.toString(16).padStart(24, 'a');
+      const id = index.toString(16).padStart(24, '0');
       return { ...last, id, ...change(last, index) };
     });
     return route.fulfill({ response, json: [...items, ...copies] });
