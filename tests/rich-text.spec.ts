@@ -188,6 +188,7 @@ test('Escape leads out of a document, and asks first when something was typed', 
   await expect(editor).toHaveCount(0);
   await openText();
   await page.keyboard.type('New ');
+  await expect(editor.locator('iframe').contentFrame().getByText('New ')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('alertdialog')).toBeVisible();
 });

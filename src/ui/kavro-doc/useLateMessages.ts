@@ -2,8 +2,8 @@ import { useCallback, useContext, useEffect, useRef } from 'react';
 import { delay } from '@/utils/delay';
 import { SheetAround } from '../sheets/sheetAround';
 
-/** In milliseconds. */
-const PAUSE = 150;
+/** In milliseconds. The page may run in a process of its own, whose messages take a while on a busy device. */
+const PAUSE = 250;
 
 /**
  * The page reports what is typed in messages, which can arrive later than the press on a button that followed. Makes
