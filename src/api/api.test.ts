@@ -48,6 +48,7 @@ function install(isRetrying = false) {
   removeStep();
   removeStep = installResponseStep({
     isRetrying,
+    renewSession: async () => false,
     goToSignIn,
     goToWorkspaceList,
     signOut,
@@ -168,13 +169,14 @@ test('a refused save names the fields and what is wrong with them', async () => 
 });
 
 test('a 401 leads to sign-in, but not for a member who has signed in again since', async () => {
-  answer(401);
+  answer(401, 200);
   const late = api.get('a/');
   await tokens.setAccessToken('token-2');
-  await expect(late).rejects.toThrow();
+  expect((await late).status).toBe(200);
   expect(tokens.accessToken()).toBe('token-2');
   expect(goToSignIn).not.toHaveBeenCalled();
 
+  answer(401);
   await expect(api.get('a/')).rejects.toThrow();
   expect(tokens.accessToken()).toBe('');
   expect(goToSignIn).toHaveBeenCalledOnce();

@@ -6,7 +6,7 @@ import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { stores } from '@/stores/stores';
 import { getInitApp } from './useCurrentApplication';
 
-const application = (id: string) => ({ ...defaultApplication, id });
+const application = (id: string) => ({ ...defaultApplication, id, solution: 's' });
 const failure = (status: number) =>
   new AxiosError('expected', '', undefined, undefined, { status } as AxiosResponse);
 

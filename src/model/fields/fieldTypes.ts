@@ -191,6 +191,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
   yesnofield: { isModifiable: true, isFilterOfSubItems: true, isGroupedByValue: true },
   ipaddressfield: { isModifiable: true, isList: true, sortLabels: 'symbol' },
   linkedrecordfield: {
+    order: 'text',
     isModifiable: true,
     keepsType: true,
     isList: true,
@@ -201,6 +202,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     sortLabels: 'symbol',
   },
   userfield: {
+    order: 'text',
     isModifiable: true,
     notInSubItems: true,
     isList: true,
@@ -320,6 +322,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     countsAgainst: ['lookupfield'],
   },
   fullnamefield: {
+    order: 'text',
     isModifiable: true,
     hasParts: true,
     hasPartsInLookup: true,

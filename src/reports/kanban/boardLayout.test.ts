@@ -43,7 +43,7 @@ test('the cards that are rendered are those in sight, and each is found where it
   ] as const) {
     const cards = getCardsIn(layout, data, inView(left, top));
     expect(cards.length).toBeGreaterThan(0);
-    expect(cards.length).toBeLessThan(30);
+    expect(cards.length).toBeLessThan(60);
     for (const card of cards) {
       const { section, column, row } = findPlaceAt(layout, card.left + 10, card.top + 10);
       expect(`${section}/${column}/${row}`).toBe(card.record.id);

@@ -95,7 +95,7 @@ test.each<[case_: string, html: string, blocks: KavroDocNode[]]>([
     `<ul><li>a</li><li>${mentionHtml}</li></ul><ol><li>b<ul><li>c</li></ul></li><li>d</li></ol>`,
     [
       list('bullet_list', item(text('a')), item(mention)),
-      list('ordered_list', item(text('b')), item(text('c')), item(text('d'))),
+      list('ordered_list', item(paragraph(text('b')), list('bullet_list', item(text('c')))), item(text('d'))),
     ],
   ],
 ])('reads %s', (_case, html, content) => {
@@ -146,7 +146,7 @@ test.each([
   [paragraph(text('a'), mention), false],
   [list('bullet_list', item({ type: 'image' })), true],
   [quote(paragraph(linked)), false],
-  [list('bullet_list', item(quote(paragraph()))), true],
+  [list('bullet_list', item(quote(paragraph()))), false],
   [paragraph(text('a', 'highlight')), true],
   [paragraph({ type: 'mention', attrs: { prefix: '#' } }), true],
 ])('what the editor would lose: %#', (block, isLost) => {

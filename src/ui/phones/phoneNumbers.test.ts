@@ -13,7 +13,7 @@ test.each([
   { country: '', number: '+33 1 42 68 53 00', extension: '', shown: '+33 1 42 68 53 00', isValid: true },
   { country: '', number: '2133734253', extension: '', shown: '+1 213 373 4253', isValid: false },
   { country: 'US', number: '12345', extension: '', shown: '12345', isValid: false }, // invalid: shown as stored
-  { country: 'US', number: 'none', extension: '', shown: '', isValid: false },
+  { country: 'US', number: 'none', extension: '', shown: 'none', isValid: false },
   { country: 'US', number: '', extension: '', shown: '', isValid: false },
 ])('"$number" in "$country"', ({ country, number, extension, shown, isValid }) => {
   const phone = { phone_country: country, phone_number: number, phone_extension: extension };
