@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import type { Application, Field, JsonObject, RecordData, Tag } from '../data/types.ts';
+import type { Application, Field, JsonObject, Tag } from '../data/types.ts';
 import { startPlatform, type RunningPlatform } from '../startPlatform.ts';
 import { TestMember } from '../test-controls/TestMember.ts';
+import { link, TestTable } from '../test-controls/TestTable.ts';
 
 let platform: RunningPlatform;
 let admin: TestMember;
@@ -16,41 +17,8 @@ beforeEach(async () => {
   solution = (await admin.rest('POST', 'solutions/', {})).body.id;
 });
 
-async function send(method: string, path: string, body?: object) {
-  const answer = await admin.rest(method, path, body);
-  expect(answer.status, JSON.stringify(answer.body)).toBeLessThan(300);
-  return answer.body;
-}
-
-/** A new table with these fields besides the standard ones, and what a test does with it. */
-async function addTable(...fields: Partial<Field>[]) {
-  const { id } = (await send('POST', 'applications/', { solution })) as Application;
-  const path = `applications/${id}/`;
-  for (const field of fields) {
-    const params = field.params ?? {};
-    await send('POST', `${path}add_field_at/`, { field: { label: field.slug, ...field, params } });
-  }
-  const read = () => admin.get(path) as Promise<Application>;
-  const getField = async (slug: string) => (await read()).structure.find((field) => field.slug === slug)!;
-  return {
-    id,
-    path,
-    getField,
-    add: async (values: object) => (await send('POST', `${path}records/`, values)).id as string,
-    get: (record: string) => admin.get(`${path}records/${record}/`) as Promise<RecordData>,
-    async change(slug: string, params: JsonObject) {
-      const field = await getField(slug);
-      await send('PUT', `${path}change_field/`, { ...field, params: { ...field.params, ...params } });
-    },
-    remove: (slug: string) => send('POST', `${path}delete_field/`, { slug }),
-  };
-}
-
-const link = (slug: string, table: string, params: JsonObject = {}) => ({
-  slug,
-  field_type: 'linkedrecordfield',
-  params: { linked_application: table, entries_allowed: 'multiple', ...params },
-});
+const send = (method: string, path: string, body?: object) => admin.send(method, path, body);
+const addTable = (...fields: Partial<Field>[]) => TestTable.added(admin, solution, fields);
 const reader = (slug: string, type: string, linked_field: string, params: JsonObject = {}) => ({
   slug,
   field_type: type,

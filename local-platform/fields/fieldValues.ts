@@ -1,6 +1,7 @@
 import type { Application, RecordData } from '../data/types.ts';
-import { updateCounterparts } from '../records/changeRecords.ts';
-import { isComputed, valueOf } from '../records/computedValues.ts';
+import { isComputed, presentRecord, valueOf } from '../records/computedValues.ts';
+import { linkedChanges } from '../records/linkedChanges.ts';
+import { publishRecordChange } from '../records/publishRecord.ts';
 import { publishValues } from '../records/publishValues.ts';
 import { fieldNamed, isSame } from '../records/values.ts';
 import type { Actor } from '../server/Actor.ts';
@@ -25,7 +26,10 @@ export function setValues(
     if (isSame(value, record[slug])) continue;
     values[record.id] = value;
     const changed = data.records.put({ ...record, [slug]: value });
-    if (isLink) updateCounterparts(actor, application, record, changed);
+    const linked = isLink ? linkedChanges(actor, { application, before: record, record: changed }) : [];
+    for (const { record: other, values: links } of linked) {
+      publishRecordChange(actor, presentRecord(data, other), data.records.put({ ...other, ...links }));
+    }
   }
   publishValues(actor, application, slug, values, [migrationOf(application)]);
 }

@@ -9,6 +9,8 @@ let colleague: TestMember;
 let id: string;
 let records: string;
 let members: string;
+/** Mentions the colleague, also through a team. */
+let documents: { [who: string]: object };
 
 beforeAll(async () => {
   platform = await startPlatform({ port: 0 });
@@ -19,10 +21,34 @@ beforeAll(async () => {
   const own = await colleague.get('current-member/');
   id = own.id;
   members = `applications/${own.application_id}/records/`;
+  for (const field_type of ['checklistfield', 'richtextareafield', 'subitemsfield']) {
+    const field = { slug: field_type.slice(0, -5), label: field_type, field_type, params: {} };
+    await admin.send('POST', `applications/${applications[0].id}/add_field_at/`, { field });
+  }
+  const mention = (named: string) => ({
+    data: {
+      type: 'doc',
+      content: [{ type: 'paragraph', content: [{ type: 'mention', attrs: { id: named } }] }],
+    },
+  });
+  const team = (await admin.send('POST', await teamsPath(), { name: 'Divers', owners: [id] })).id as string;
+  documents = { themselves: mention(id), team: mention(team) };
 });
 afterAll(() => platform.close());
 
+async function teamsPath() {
+  const tables: { id: string; name: string }[] = await admin.get('applications/?system=true');
+  return `applications/${tables.find(({ name }) => name === 'Teams')!.id}/records/`;
+}
+
 const listed = (): Promise<Notification[]> => colleague.get('notifications/');
+
+/** What the administrator does with a new record that the colleague follows. */
+async function change(...changes: object[]) {
+  const record = `${records}${(await colleague.send('POST', records, {})).id as string}/`;
+  for (const values of changes) await admin.send('PATCH', record, values);
+  return record;
+}
 
 /** Assigned to the colleague by the administrator. */
 const assign = async () =>
@@ -65,6 +91,52 @@ test.each<{ what: string; act: () => Promise<unknown>; told: string[] }>([
       return admin.rest('POST', `comments/${comment}/resolve/`, { resolve: true });
     },
     told: ['comment'],
+  },
+  {
+    what: 'put into a team, and made its owner later',
+    async act() {
+      const path = await teamsPath();
+      const team = (await admin.send('POST', path, { name: 'Sailors', members: [id] })).id as string;
+      await admin.send('PATCH', `${path}${team}/`, { members: [], owners: [id] });
+    },
+    told: ['add_to_team'],
+  },
+  {
+    what: 'given an item of a checklist, which is completed later',
+    act: () =>
+      change(
+        ...[false, true].map((completed) => ({
+          checklist: { items: [{ id: 'a', assignee: id, completed }] },
+        })),
+      ),
+    told: ['field_update', 'checklist_assignment'],
+  },
+  {
+    what: 'mentioned in a checklist',
+    act: () => change({ checklist: { items: [{ id: 'a', content: documents.themselves }] } }),
+    told: ['checklist_mention'],
+  },
+  {
+    what: 'mentioned in a document, themselves and then through their team',
+    act: () => change({ richtextarea: documents.themselves }, { richtextarea: documents.team }),
+    told: ['field_update', 'mention'],
+  },
+  {
+    what: 'mentioned through their team in an item',
+    act: () => change({ subitems: { items: [{}, { note: documents.team }] } }),
+    told: ['subitems_mention'],
+  },
+  {
+    what: 'mentioned through their team in a comment',
+    act: async () =>
+      admin.send('POST', 'comments/', { record: (await assign()).split('/')[3], message: documents.team }),
+    told: ['comment', 'record_assignment'],
+  },
+  {
+    what: 'the follower of a record that is changed twice, and deleted',
+    act: async () =>
+      admin.send('DELETE', await change({ title: 'Quay', priority: 'high' }, { title: 'Pier' })),
+    told: ['mark_deleted', 'field_update', 'field_update'],
   },
 ])('who is $what is told $told', async ({ act, told }) => {
   const before = (await listed()).length;

@@ -4,12 +4,24 @@ import { valueOf } from './computedValues.ts';
 import { namedRecord, sourceOf } from './namedRecord.ts';
 import { fieldNamed } from './values.ts';
 
+/** A field in a template, or a part of it: "[[client]]" or "[[name.first_name]]". */
+const placeholder = /\[\[([^[\].]+)(?:\.(\w+))?\]\]/g;
+
+function templateOf(application: Application) {
+  const { is_auto_generated, template } = fieldNamed(application, 'title')?.params ?? {};
+  return is_auto_generated === true && typeof template === 'string' ? template : undefined;
+}
+
+/** The fields that an application's generated titles name. */
+export function fieldsInTitle(application: Application) {
+  const named = [...(templateOf(application) ?? '').matchAll(placeholder)].map(([, slug]) => slug);
+  return application.structure.filter(({ slug }) => named.includes(slug));
+}
+
 /** The title generated from the application's template; undefined when titles are entered by hand. */
 export function generatedTitle(data: PlatformData, application: Application, record: RecordData) {
-  const { is_auto_generated, template } = fieldNamed(application, 'title')?.params ?? {};
-  if (is_auto_generated !== true || typeof template !== 'string') return undefined;
-  return template
-    .replace(/\[\[([^[\].]+)(?:\.(\w+))?\]\]/g, (_, slug: string, part?: string) => {
+  return templateOf(application)
+    ?.replace(placeholder, (_, slug: string, part?: string) => {
       const value = valueOf(data, record, slug);
       const field = fieldNamed(application, slug);
       const choices = (sourceOf(field)?.params.choices ?? []) as Choice[];

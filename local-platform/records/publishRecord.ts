@@ -32,12 +32,10 @@ interface Change {
   record: RecordData;
   /** The changed fields; by default all, for created and deleted records. */
   slugs?: string[];
-  /** The records on the other side of changed links. */
-  links?: string[];
 }
 
 /** Pushes the values of other records that depend on a changed one: lookups, counts and rollups. */
-export function publishDependents(actor: Actor, { application, record, slugs, links = [] }: Change) {
+export function publishDependents(actor: Actor, { application, record, slugs }: Change) {
   const { data, account } = actor;
   for (const other of data.applications.items.values()) {
     if (other.account !== account.id) continue;
@@ -46,13 +44,13 @@ export function publishDependents(actor: Actor, { application, record, slugs, li
       if (!isComputed(field.field_type) || link?.params.linked_application !== application.id) return false;
       const source = fieldNamed(application, String(field.params.field_selection ?? ''));
       const isTouched = source && (slugs?.includes(source.slug) || isComputed(source.field_type));
-      return !slugs || links.length > 0 || isTouched;
+      return !slugs || isTouched;
     });
     for (const field of lookingFields) {
       const link = String(field.params.linked_field);
       const dependents = data.records
         .group(other.id)
-        .filter((item) => idList(item[link]).includes(record.id) || links.includes(item.id));
+        .filter((item) => idList(item[link]).includes(record.id));
       if (dependents.length === 0) continue;
       const values = dependents.map((item) => [item.id, valueOf(data, item, field.slug)]);
       publishValues(actor, other, field.slug, Object.fromEntries(values));

@@ -59,6 +59,13 @@ export class TestMember {
     return (await this.rest('GET', path)).body;
   }
 
+  /** A request that must succeed; returns the response's body. */
+  async send(method: string, path: string, body?: unknown) {
+    const answer = await this.rest(method, path, body);
+    if (answer.status >= 300) throw new Error(`${method} ${path}: ${JSON.stringify(answer.body)}`);
+    return answer.body;
+  }
+
   async listen(...channels: string[]) {
     const socket = new WebSocket(`${this.#url.replace('http', 'ws')}/socket`, 'websocket', {
       headers: { cookie: `accessToken=${this.tokens.access}`, 'account-id': this.workspace },
