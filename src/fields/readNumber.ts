@@ -1,27 +1,86 @@
-import { acceptNumberText, type NumberShape } from './acceptNumberText';
-import { cleanTyped } from './cleanTyped';
-import { withDecimalPoint } from './withDecimalPoint';
+import { getStores } from '@/stores/getStores';
+import { toPlainCharacters } from '@/utils/typedTexts';
+import { getDecimalSign } from './getDecimalSign';
+
+export interface NumberSettings {
+  /** The largest number of decimals; undefined where any number of them makes sense, as in durations. */
+  decimals?: number;
+  allowsNegative?: boolean;
+  /** What may stand before or behind the number, such as "€" and "EUR". Any other word is refused. */
+  units?: readonly string[];
+}
+
+/** From so many decimals on, "1.250" is more often 1.25 than a number of thousands. */
+const MANY_DECIMALS = 3;
+
+/** More than any amount needs, and the most that the platform stores before the point. */
+const MAX_DIGITS = 16;
+
+/** A unit of nothing but digits and marks, such as ",000", would take away what was typed. */
+const hasWord = (unit: string) => /[^\d\s.,'+-]/.test(unit);
+
+function withoutUnits(text: string, units: readonly string[]): string {
+  const names = units.map(toPlainCharacters).filter(hasWord);
+  if (names.length === 0) return text;
+  const sorted = [...names].sort((a, b) => b.length - a.length);
+  const unit = `(?:${sorted.map((name) => name.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')).join('|')})`;
+  return text
+    .replace(new RegExp(`^([-+]?) ?${unit} ?`, 'i'), '$1')
+    .replace(new RegExp(` ?${unit}$`, 'i'), '');
+}
+
+/** In groups of three, or as in India of two and a last one of three. */
+function isGrouped(digits: string): boolean {
+  return /^\d*$|^\d{1,3}([.,' ])\d{3}(\1\d{3})*$|^\d{1,2}(,\d{2})+,\d{3}$/.test(digits);
+}
 
 /**
- * The number in a typed text, as it is stored: with a decimal point. Returns null for an empty text and undefined for an
- * invalid one.
- *
- * @param decimals how many the field's numbers have
+ * Whether the mark in "1,250" or "1.250" stands before decimals; undefined if nobody can know. Cells write "1,250.50" for
+ * everybody, and what they show has to keep its meaning. Beyond that, the region decides.
  */
-export function readNumber(text: string, decimals?: number | null): string | null | undefined {
-  const number = withDecimalPoint(cleanTyped(text), decimals).replace(',', '.');
-  if (!number) return null;
-  return /^-?(\d+(\.\d*)?|\.\d+)$/.test(number) ? number.replace(/\.$/, '') : undefined;
+function isBeforeDecimals(mark: string, decimalSign: string, decimals?: number): boolean | undefined {
+  if (mark === ',' && decimalSign === '.') return false;
+  if (decimals !== undefined && decimals >= MANY_DECIMALS) return true;
+  if (mark === ',') return decimals === 0 ? false : undefined;
+  if (decimalSign === ',') return false;
+  return decimals === undefined ? true : undefined;
 }
 
-/** Like `readNumber`, for whole numbers from 0 on. */
-export function readCount(text: string): string | null | undefined {
-  const number = readNumber(text);
-  return number && !/^\d+$/.test(number) ? undefined : number;
+/** The digits before and after the decimal point; undefined if the marks between them make no sense. */
+function splitNumber(number: string, decimalSign: string, decimals?: number) {
+  const [, before = '', mark = '', after = ''] = /^(.*)([.,])(\d*)$/.exec(number) ?? [];
+  const isUnclear = /^[1-9]\d{0,2}$/.test(before) && after.length === 3;
+  const hasDecimals = isUnclear
+    ? isBeforeDecimals(mark, decimalSign, decimals)
+    : mark !== '' && !before.includes(mark);
+  if (hasDecimals === undefined) return undefined;
+  const whole = hasDecimals ? before : number;
+  return isGrouped(whole)
+    ? { whole: whole.replace(/\D/g, ''), fraction: hasDecimals ? after.replace(/0+$/, '') : '' }
+    : undefined;
 }
 
-/** Like `readNumber`, for the value of a field. A lone minus sign or separator, left over from typing, is no value. */
-export function readFieldNumber(text: string, shape: NumberShape): string | null | undefined {
-  const number = readNumber(cleanTyped(text).replace(/[-.,]+$/, ''), shape.decimalScale);
-  return number == null || acceptNumberText(number, shape) !== undefined ? number : undefined;
+/**
+ * Reads a typed, pasted or dictated number. Returns it as it is stored, like "-1250.5", null for an empty text, and
+ * undefined for one that has to be refused.
+ *
+ * @param decimalSign what the member's region writes before decimals: it decides what "1.250" means
+ */
+export function readNumber(
+  text: string,
+  { decimals, allowsNegative = false, units = [] }: NumberSettings = {},
+  decimalSign = getDecimalSign(getStores().userPreferencesStore.selectedLocale.value),
+): string | null | undefined {
+  const typed = toPlainCharacters(text);
+  if (!typed) return null;
+  // "90,-" and "90.–" have no cents.
+  const bare = withoutUnits(typed, units).replace(/(\d)[.,]-+$/, '$1');
+  // A mark at the end is left over from typing.
+  const [, minus, number] = /^([-+]?) ?([\d.,' ]*\d)[.,]?$/.exec(bare) ?? [];
+  const parts = number === undefined ? undefined : splitNumber(number, decimalSign, decimals);
+  if (!parts || (minus === '-' && !allowsNegative)) return undefined;
+  const whole = parts.whole.replace(/^0+(?=\d)/, '') || '0';
+  if (whole.length > MAX_DIGITS || parts.fraction.length > (decimals ?? Infinity)) return undefined;
+  const digits = parts.fraction ? `${whole}.${parts.fraction}` : whole;
+  return minus === '-' && /[1-9]/.test(digits) ? `-${digits}` : digits;
 }

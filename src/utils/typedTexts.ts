@@ -14,3 +14,26 @@ export function trimTexts<Values extends object>(values: Values): Values {
   ]);
   return Object.fromEntries(trimmed) as Values;
 }
+
+const DIGIT = /\p{Nd}/u;
+
+/** The digits of every script follow each other from 0 to 9. */
+function toLatinDigit(digit: string): string {
+  const code = digit.codePointAt(0)!;
+  let first = code;
+  while (DIGIT.test(String.fromCodePoint(first - 1))) first -= 1;
+  return String((code - first) % 10);
+}
+
+/**
+ * A typed number or phone number in the characters that an English keyboard has for it: digits of all scripts, full-width
+ * marks, dashes, apostrophes and blanks. Normalizing the whole text would make 52 of "5²".
+ */
+export function toPlainCharacters(text: string): string {
+  return withoutMarks(text)
+    .replace(/[\uFF01-\uFF5E\uFFE0-\uFFE6]/g, (sign) => sign.normalize('NFKC'))
+    .replace(/\p{Nd}/gu, toLatinDigit)
+    .replace(/[\u2010-\u2015\u2212\uFE58\uFE63]/g, '-')
+    .replace(/[‘’ʼ´`]/g, "'")
+    .replace(/\s/g, ' ');
+}

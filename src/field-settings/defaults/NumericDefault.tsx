@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { acceptNumberText, type NumberShape } from '@/fields/acceptNumberText';
 import { getFormattedDecimalValue } from '@/fields/decimals';
-import { readFieldNumber, readNumber } from '@/fields/readNumber';
+import { readAnyNumber, readFieldNumber } from '@/fields/readFieldNumber';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { useTypedText } from '@/ui/inputs/useTypedText';
@@ -28,7 +28,7 @@ type Props = {
 /** A pasted number may have too many decimals, which a key cannot add. */
 function cutPasted(typed: string, before: string, shape: NumberShape): string | undefined {
   if (typed.length <= before.length + 1) return undefined;
-  const number = readNumber(typed, shape.decimalScale);
+  const number = readAnyNumber(typed, shape.decimalScale);
   return number ? getFormattedDecimalValue(number, { ...shape, isOnChange: true, maxLength: 16 }) : undefined;
 }
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useCurrencies } from '@/cells/parts/useCurrencies';
-import { readFieldNumber } from '@/fields/readNumber';
+import { readFieldNumber } from '@/fields/readFieldNumber';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';

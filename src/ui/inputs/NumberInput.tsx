@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { acceptNumberText } from '@/fields/acceptNumberText';
-import { readFieldNumber } from '@/fields/readNumber';
+import { readFieldNumber } from '@/fields/readFieldNumber';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
 import { CounterButtons } from './CounterButtons';

@@ -1,4 +1,4 @@
-import { readNumber } from '@/fields/readNumber';
+import { readAnyNumber } from '@/fields/readFieldNumber';
 
 /** Whether a typed text has only what distances are written with. */
 export function isDistanceText(text: string): boolean {
@@ -7,6 +7,6 @@ export function isDistanceText(text: string): boolean {
 
 /** The number to store: 0 for an empty text, undefined for a text that is no number yet. */
 export function readDistance(text: string): number | undefined {
-  const number = readNumber(text);
+  const number = readAnyNumber(text);
   return number === undefined ? undefined : Number(number);
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { conditionLabel } from '@/fields/dates/datePresetLabels';
-import { readCount } from '@/fields/readNumber';
+import { readCount } from '@/fields/readFieldNumber';
 import { memberOf, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DateModes } from '@/model/fields/DateModes';

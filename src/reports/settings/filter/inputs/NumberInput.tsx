@@ -1,4 +1,4 @@
-import { readNumber } from '@/fields/readNumber';
+import { readAnyNumber } from '@/fields/readFieldNumber';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ParsedInput } from './ParsedInput';
@@ -12,7 +12,7 @@ export function NumberInput({ field, comparison, value, onChange }: ValueInputPr
       key={`${field.slug} ${comparison}`}
       value={value}
       onChange={onChange}
-      read={(text) => readNumber(text, field.params?.precision)}
+      read={(text) => readAnyNumber(text, field.params?.precision)}
       write={plainText}
       errorText={t('validation-errors.not-number')}
       placeholder={t('field-types.number-slider.placeholder')}

@@ -1,0 +1,37 @@
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { getStores } from '@/stores/getStores';
+import { currenciesByCode } from './currenciesByCode';
+import { getLabels } from './labels';
+import type { NumberSettings } from './readNumber';
+
+/** "€" and "EUR". The sign also counts without its letters: nobody types "CA$". */
+function getCurrencyUnits({ currency }: FieldParamsModel): string[] {
+  const code = currency || 'USD';
+  const { currencyfield } = getStores().fieldsRegistryStore.fieldsRegistry;
+  const sign = currenciesByCode(currencyfield?.currencies ?? []).get(code)?.sign ?? '';
+  return [code, sign, sign.replace(/\p{L}/gu, '')];
+}
+
+/** What the numbers of a field may look like when they are typed. */
+export function getNumberSettings({
+  field_type: type,
+  params,
+}: Pick<FieldModel, 'field_type' | 'params'>): NumberSettings {
+  const { precision, allow_negative: allowsNegative } = params;
+  const shape = { decimals: precision ?? 0, allowsNegative };
+  switch (type) {
+    case 'currencyfield':
+      return { ...shape, units: getCurrencyUnits(params) };
+    case 'percentfield':
+      return { ...shape, units: ['%'] };
+    case 'percentcompletefield':
+      // No percentage has thousands.
+      return { decimals: Infinity, units: ['%'] };
+    case 'numbersliderfield':
+      return { decimals: 0, allowsNegative: true };
+    default: {
+      const { prefix = '', suffix = '' } = getLabels(params);
+      return { ...shape, units: [prefix, suffix] };
+    }
+  }
+}
