@@ -74,6 +74,7 @@ export class ApplicationListStore {
         gridStructure: false,
         visibleItems: false,
         topLevelFields: false,
+        isSystemApplication: false,
       },
       { autoBind: true },
     );
@@ -129,6 +130,11 @@ export class ApplicationListStore {
   setSystemApplications(applications: ApplicationModel[]) {
     this.systemApplicationIds = new Set(applications.map((application) => application.id));
     applications.forEach(this.upsertApplication);
+  }
+
+  /** Whether it belongs to the workspace itself, and to none of its solutions. */
+  isSystemApplication(applicationId: string): boolean {
+    return this.systemApplicationIds.has(applicationId);
   }
 
   changeCurrentSolutionApplication(applicationId: string, application: ApplicationModel) {
@@ -189,7 +195,7 @@ export class ApplicationListStore {
 
   private findSystemApplication(name: string): ApplicationModel | undefined {
     const candidates = this.getApplicationArray.filter((application) => application.name === name);
-    return candidates.find(({ id }) => this.systemApplicationIds.has(id)) ?? candidates[0];
+    return candidates.find(({ id }) => this.isSystemApplication(id)) ?? candidates[0];
   }
 
   private change(

@@ -1,3 +1,4 @@
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import {
   checkIsActive,
@@ -143,34 +144,52 @@ function getEffectivePermissions(
     : solutionPermissions;
 }
 
+/** Whether the record, or an item of its checklists, is assigned to the member. True while that is not loaded. */
+function isAssignedTo(
+  memberId: string,
+  record: Partial<RecordModel>,
+  structure: readonly FieldModel[],
+): boolean {
+  return structure.some(({ field_type: type, params, slug }) => {
+    const isMembers = type === FieldType.userfield && !params.system;
+    if (!isMembers && type !== FieldType.checklistfield) return false;
+    if (record[slug] === undefined) return true;
+    if (isMembers) return [record[slug]].flat().includes(memberId);
+    const checklist = record[slug] as { items?: { assignee?: string | null }[] } | null;
+    return checklist?.items?.some(({ assignee }) => assignee === memberId) ?? false;
+  });
+}
+
 /**
  * What a member's access levels allow to do with records, where members and teams have levels of their own. A member
  * without one is not restricted: the role decides.
  *
- * @param createdBy who has created the record in question; editors change only their own
+ * @param record the one to change: editors change only what they have created, contributors what is assigned to them
  */
 export function getRecordAccess(
   { id, role }: Pick<MemberModel, 'id' | 'role'>,
   application: ApplicationModel | undefined,
   solutionPermissions: PermissionsModel | undefined,
   teams: TeamModel[],
-  createdBy = '',
+  record?: Partial<RecordModel>,
 ): { canAddRecord: boolean; canEditRecord: boolean } {
   const permissions = getEffectivePermissions(application, solutionPermissions);
   const hasLevel = permissions?.level === PermissionsLevel.Advanced && !permissions.owners?.includes(id);
-  const accesses: PermissionAccess[] = [];
-  if (hasLevel && !checkIsAdmin(role)) {
-    const own = permissions.members?.filter(({ entity }) => entity === id) ?? [];
-    const shared = permissions.teams?.filter((entry) => getTeamMemberIds([entry], teams).has(id)) ?? [];
-    accesses.push(...[...own, ...shared].map(({ access }) => access));
-  }
-  const hasOneOf = (allowed: readonly PermissionAccess[]) =>
-    accesses.length === 0 || accesses.some((access) => allowed.includes(access));
-  const isOthers = createdBy !== '' && createdBy !== id;
-  const changing = editingAccesses.filter((access) => !isOthers || access !== PermissionAccess.editor);
+  if (!hasLevel || checkIsAdmin(role)) return { canAddRecord: true, canEditRecord: true };
+  const own = permissions.members?.filter(({ entity }) => entity === id) ?? [];
+  const shared = permissions.teams?.filter((entry) => getTeamMemberIds([entry], teams).has(id)) ?? [];
+  const accesses = [...own, ...shared].map(({ access }) => access);
+  const mayChange = (access: PermissionAccess) => {
+    const creator = record?.first_created?.by;
+    if (access === PermissionAccess.editor) return !creator || creator === id;
+    if (access === PermissionAccess.contributor) {
+      return !record?.id || isAssignedTo(id, record, application?.structure ?? []);
+    }
+    return editingAccesses.includes(access) || assigneeAccesses.includes(access);
+  };
   return {
-    canAddRecord: hasOneOf(editingAccesses),
-    canEditRecord: hasOneOf([...changing, ...assigneeAccesses]),
+    canAddRecord: accesses.length === 0 || accesses.some((access) => editingAccesses.includes(access)),
+    canEditRecord: accesses.length === 0 || accesses.some(mayChange),
   };
 }
 

@@ -46,7 +46,7 @@ function getParams(route: { params?: object } | undefined): RecordRouteParams {
  * only when a value that it reads changes.
  */
 export function useRecordModalData(): RecordScreenData {
-  const { recordStore } = useStores();
+  const { recordStore, solutionListStore } = useStores();
   const current = useCurrentSolution();
   const route = useContext(NavigationRouteContext);
   const navigation = useContext(NavigationContext);
@@ -87,7 +87,10 @@ export function useRecordModalData(): RecordScreenData {
       return this.currentSolution.logo_color;
     },
     get currentSolution() {
-      return params.solution ?? current.currentSolution;
+      if (!params.solution) return current.currentSolution;
+      // The parameter is the solution as it was when the screen opened.
+      const stored = solutionListStore.currentSolution(params.solution.id);
+      return stored.id ? stored : params.solution;
     },
     get currentApplication() {
       return entry.currentApplication.id ? entry.currentApplication : current.currentApplication;

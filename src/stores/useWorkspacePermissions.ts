@@ -1,6 +1,11 @@
+import { checkIsAdmin } from '@/model/people/memberChecks';
 import { MemberRole } from '@/model/people/MemberRole';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
+import { getStores } from './getStores';
 import { getRecordAccess } from './memberPermissions';
-import { useCurrentSolution } from './useCurrentSolution';
+import { useRecordModalData } from './useRecordModalData';
 import { useStores } from './useStores';
 
 export interface WorkspaceCapabilities {
@@ -72,31 +77,49 @@ export function useIsViewOnly(): boolean {
 }
 
 /**
- * What the member may do in the current solution.
+ * What the member may do in an application and its solution.
  *
- * @param createdBy who has created the record that `canEditRecord` is about; without it, some record
+ * @param record the one that `canEditRecord` is about; without it, some record
  */
-export function useWorkspacePermissions(createdBy?: string) {
-  const { memberRole, currentMemberId, teams } = useStores().memberStore;
-  const isViewOnly = useIsViewOnly();
-  const { currentApplication, currentSolution } = useCurrentSolution();
-
-  const isOwner = currentSolution.permissions?.owners?.includes(currentMemberId) ?? false;
-  const member = { id: currentMemberId, role: memberRole };
-  const capabilities = restrictCapabilities(
-    getRoleCapabilities(memberRole, isOwner),
-    getRecordAccess(member, currentApplication, currentSolution.permissions, teams, createdBy),
+export function getPermissionsIn(
+  application: ApplicationModel,
+  solution: SolutionModel,
+  record?: Partial<RecordModel>,
+): WorkspaceCapabilities {
+  const { applicationListStore, memberStore, solutionTemplateStore } = getStores();
+  if (solutionTemplateStore.solutionTemplateId) return none;
+  const { memberRole: role, currentMemberId: id, teams } = memberStore;
+  const capabilities = getRoleCapabilities(role, solution.permissions?.owners?.includes(id) ?? false);
+  // Only administrators change the tables of members and teams.
+  if (applicationListStore.isSystemApplication(application.id) && !checkIsAdmin(role)) {
+    return { ...capabilities, canAddRecord: false, canEditRecord: false };
+  }
+  return restrictCapabilities(
+    capabilities,
+    getRecordAccess({ id, role }, application, solution.permissions, teams, record),
   );
+}
+
+/**
+ * What the member may do in the current solution; on record screens, in that of the record, from wherever it was opened.
+ *
+ * @param record the one that `canEditRecord` is about; without it, some record
+ */
+export function useWorkspacePermissions(record?: Partial<RecordModel>) {
+  const { memberRole, currentMemberId } = useStores().memberStore;
+  const isViewOnly = useIsViewOnly();
+  const { currentApplication, currentSolution } = useRecordModalData();
+  const permissions = getPermissionsIn(currentApplication, currentSolution, record);
 
   return {
     isAdmin: memberRole === MemberRole.accountAdministrator,
     isSystemMember: memberRole === MemberRole.system,
     /** Whether the member owns the current solution. */
-    isOwner,
+    isOwner: currentSolution.permissions?.owners?.includes(currentMemberId) ?? false,
     isGuest: memberRole === MemberRole.guest,
     isViewOnly,
-    permissions: isViewOnly ? none : capabilities,
+    permissions,
     getExtendedPermission: (overrides: Partial<WorkspaceCapabilities>) =>
-      restrictCapabilities(capabilities, overrides),
+      restrictCapabilities(permissions, overrides),
   };
 }

@@ -71,6 +71,11 @@ export class RecordForm {
     has: (_target, slug) => typeof slug === 'string' && (this.changes.has(slug) || this.stored.has(slug)),
   });
 
+  /** The record as it is stored, without the member's changes. */
+  readonly storedRecord: RecordModel = new Proxy({} as RecordModel, {
+    get: (_target, slug) => (typeof slug === 'string' ? this.stored.get(slug) : undefined),
+  });
+
   constructor({
     values,
     applicationId,

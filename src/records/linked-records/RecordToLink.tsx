@@ -7,6 +7,7 @@ import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed'
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useParams } from '@/navigation/useParams';
 import { useStores } from '@/stores/useStores';
+import { getPermissionsIn } from '@/stores/useWorkspacePermissions';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
@@ -30,7 +31,7 @@ const useStyles = makeStyles(({ colors }) => ({
 export const RecordToLink = observer(function RecordToLink() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { applicationListStore, recordStore } = useStores();
+  const { applicationListStore, recordStore, solutionListStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, formMethods: form, recordId } = useParams('linkRecordEditor');
   const { records, relatedRecords, isLoading, hasFailed, retry } = useRecordsToLink(field, recordId);
@@ -38,6 +39,9 @@ export const RecordToLink = observer(function RecordToLink() {
   const [linkedIds] = useState(() => asList(form.getValue(field.slug)).map(plainText));
   const [chosen, setChosen] = useState(linkedIds);
   const application = applicationListStore.findApplication(field.params.linked_application ?? '');
+  const canCreate =
+    application &&
+    getPermissionsIn(application, solutionListStore.currentSolution(application.solution)).canAddRecord;
   const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
 
   const leave = useConfirmLeave(!isEqual(chosen, linkedIds));
@@ -81,7 +85,7 @@ export const RecordToLink = observer(function RecordToLink() {
             chosen={chosen}
             onPress={choose}
           />
-          {application ? (
+          {canCreate ? (
             <AddItemFooter
               title={t('linked-record.add-record')}
               color={adaptiveSolutionColor}

@@ -9,8 +9,7 @@ type Props = { field: FieldModel; recordId: string };
 
 /** One field of the form. */
 export const RecordItem = observer(function RecordItem({ field, recordId }: Props) {
-  const { first_created: created } = useRecordForm().record;
-  const { isGuest, isViewOnly, permissions } = useWorkspacePermissions(created?.by);
+  const { isGuest, isViewOnly, permissions } = useWorkspacePermissions(useRecordForm().storedRecord);
   const isGuestField = isGuest && !isViewOnly && traitsOf(field.field_type).guestsMayEdit;
   return (
     <Controls

@@ -2,7 +2,6 @@ import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImpl
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { isIOS } from '@/platform/device';
 import { settings } from '@/platform/settings';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { getFileStackApiKey } from '@/utils/fileAddresses';
@@ -72,8 +71,7 @@ export interface KavroDocInitParams extends Partial<
  */
 export function useInitKavroDocParams(options: KavroDocOptions): () => KavroDocInitParams {
   const { memberStore, accountStore } = useStores();
-  const { currentRecord, currentApplication } = useRecordModalData();
-  const { solutionId, currentSolution } = useCurrentSolution();
+  const { currentRecord, currentApplication, currentSolution } = useRecordModalData();
   const { isLightTheme } = useTheme().currentTheme;
 
   return () => {
@@ -100,7 +98,9 @@ export function useInitKavroDocParams(options: KavroDocOptions): () => KavroDocI
             solutionPermissions: currentSolution.permissions,
           })
         : [],
-      teams: enableMentions ? getKavroDocMentionTeams({ solutionId, currentApplication, search: '' }) : [],
+      teams: enableMentions
+        ? getKavroDocMentionTeams({ solutionId: currentSolution.id, currentApplication, search: '' })
+        : [],
       editable,
       isDarkTheme: options.isDarkTheme ?? !isLightTheme,
       isReadOnly: mode === 'screen',
