@@ -3,8 +3,8 @@ import { comparisonOptions } from '../fields/comparisons.ts';
 import { fieldTypes } from '../fields/registry.ts';
 import { createDateContext, shownDay, type DateContext, type StoredDate } from '../records/dateConditions.ts';
 import { compileFilter } from '../records/matchesFilter.ts';
-import { titleOf } from '../records/matchesValue.ts';
 import { namedRecord } from '../records/namedRecord.ts';
+import { titleOf } from '../records/readValue.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import { numbersOf } from './measuredRecords.ts';
 

@@ -3,6 +3,8 @@ const DAY = 86_400_000;
 /** When and where a filter is applied: date conditions compare days in the member's time zone. */
 export interface DateContext {
   now: number;
+  /** The member's wall-clock time at a moment, as if it were UTC. */
+  clockOf(moment: number): number;
   /** Midnight UTC of a moment's day in the member's time zone. */
   dayOf(moment: number): number;
   /** The periods of the conditions, which are the same for all records. */
@@ -16,26 +18,32 @@ export interface StoredDate {
 
 const QUARTER_HOUR = 900_000;
 
-/** The days of moments by time zone, because formatting a date takes longer than the rest of a condition. */
-const daysOfZones = new Map<string, DateContext['dayOf']>();
+/** By time zone, because formatting a date takes longer than the rest of a condition. */
+const clocks = new Map<string, DateContext['clockOf']>();
 
 export function createDateContext(timeZone: string): DateContext {
-  const dayOf = daysOfZones.get(timeZone) ?? createDayOf(timeZone);
-  daysOfZones.set(timeZone, dayOf);
-  return { now: Date.now(), dayOf, periods: new WeakMap() };
+  const clockOf = clocks.get(timeZone) ?? createClock(timeZone);
+  clocks.set(timeZone, clockOf);
+  return {
+    now: Date.now(),
+    clockOf,
+    dayOf: (moment) => startOfDay(clockOf(moment)),
+    periods: new WeakMap(),
+  };
 }
 
-function createDayOf(timeZone: string): DateContext['dayOf'] {
+function createClock(timeZone: string): DateContext['clockOf'] {
   // Swedish dates are written like ISO dates.
-  const format = new Intl.DateTimeFormat('sv-SE', { timeZone });
-  // In every time zone, days begin on a quarter of an hour.
-  const days = new Map<number, number>();
+  const format = new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'medium' });
+  // In every time zone, clocks are only changed on a quarter of an hour.
+  const offsets = new Map<number, number>();
   return (moment) => {
     if (Number.isNaN(moment)) return moment;
-    const quarter = Math.floor(moment / QUARTER_HOUR);
-    const day = days.get(quarter) ?? Date.parse(format.format(moment));
-    days.set(quarter, day);
-    return day;
+    const quarter = Math.floor(moment / QUARTER_HOUR) * QUARTER_HOUR;
+    const offset =
+      offsets.get(quarter) ?? Date.parse(`${format.format(quarter).replace(' ', 'T')}Z`) - quarter;
+    offsets.set(quarter, offset);
+    return moment + offset;
   };
 }
 
@@ -45,11 +53,14 @@ export function momentOf(text: unknown) {
   return Date.parse(/T[^TZ+-]*$/.test(text) ? `${text}Z` : text);
 }
 
-/** Dates with a time are moments, the others are days. */
-export function shownDay({ date, include_time }: StoredDate, { dayOf }: DateContext) {
+/** The wall-clock time that the member reads. Dates with a time are moments, the others are days. */
+export function shownTime({ date, include_time }: StoredDate, { clockOf }: DateContext) {
   const moment = momentOf(date);
-  if (Number.isNaN(moment)) return moment;
-  return include_time ? dayOf(moment) : startOfDay(moment);
+  return include_time ? clockOf(moment) : startOfDay(moment);
+}
+
+export function shownDay(stored: StoredDate, context: DateContext) {
+  return startOfDay(shownTime(stored, context));
 }
 
 function startOfDay(moment: number) {

@@ -1,44 +1,25 @@
-import type { PlatformData } from '../data/PlatformData.ts';
-import type { Choice, Field, Member, RecordData } from '../data/types.ts';
-import { isOverdue, matchesDate, momentOf, type DateContext, type StoredDate } from './dateConditions.ts';
-
-export interface FilterContext extends DateContext {
-  data: PlatformData;
-  /** Undefined for somebody who looks at a template. */
-  memberId: string | undefined;
-  /** Whether the member sees a linked record: filters must not tell what it is called otherwise. */
-  sees: (record: RecordData) => boolean;
-}
+import type { Choice, Field, Member } from '../data/types.ts';
+import { isOverdue, matchesDate, momentOf, type StoredDate } from './dateConditions.ts';
+import { ratingOf } from './ratings.ts';
+import {
+  firstLinked,
+  isMissingNumber,
+  list,
+  minutesOf,
+  numberOf,
+  part,
+  plain,
+  single,
+  textPart,
+  titleOf,
+} from './readValue.ts';
+import type { ViewerContext } from './viewerContext.ts';
+import { writeAddress, writeName } from './writeCompound.ts';
 
 /** Whether a value matches a condition; true for comparisons that the type does not support. */
-type Matcher = (comparison: string, value: unknown, wanted: unknown, context: FilterContext) => boolean;
+type Matcher = (comparison: string, value: unknown, wanted: unknown, context: ViewerContext) => boolean;
 
 const INACTIVE = '2';
-
-/** Lookups have a list of values: the first one is compared. */
-function single(value: unknown): unknown {
-  return Array.isArray(value) ? value.flat(Infinity)[0] : value;
-}
-
-function list(value: unknown): unknown[] {
-  if (Array.isArray(value)) return value.flat(Infinity);
-  return value === null || value === undefined || value === '' ? [] : [value];
-}
-
-function part(value: unknown, key: string): unknown {
-  const holder = single(value);
-  return typeof holder === 'object' && holder !== null
-    ? (holder as { [key: string]: unknown })[key]
-    : undefined;
-}
-
-function plain(value: unknown) {
-  return typeof value === 'object' ? '' : String(value ?? '');
-}
-
-function textPart(value: unknown, key: string) {
-  return plain(part(value, key));
-}
 
 function includes(text: string, wanted: unknown) {
   return typeof wanted === 'string' && text.toLowerCase().includes(wanted.toLowerCase());
@@ -137,16 +118,6 @@ const matchesRecordId: Matcher = (comparison, value, wanted) => {
 
 // Numbers
 
-export function numberOf(value: unknown) {
-  const held = single(value);
-  return typeof held === 'object' && held !== null ? Number.NaN : Number(held);
-}
-
-/** A missing number is read as 0, which the comparisons with `isEmpty` make up for. */
-function isMissingNumber(value: unknown) {
-  return plain(single(value)).trim() === '' || Number.isNaN(numberOf(value));
-}
-
 function matchesOrder(comparison: string, order: number, isEmpty: boolean) {
   const tests: { [comparison: string]: boolean } = {
     is_empty: isEmpty,
@@ -172,9 +143,7 @@ const counted = (read: (value: unknown) => unknown) => {
   return number(count, (value) => count(value) === 0);
 };
 
-/** Ratings from before the field got a smaller scale count as the highest. */
-const matchesRating = (scale: unknown) =>
-  counted((value) => Math.min(numberOf(value) || 0, Number(scale) || Infinity));
+const matchesRating = (scale: unknown) => counted((value) => ratingOf(value, scale));
 
 const matchesItemCount = counted((value) => part(value, 'count'));
 
@@ -210,11 +179,6 @@ const matchesStoredNumber: Matcher = (comparison, value, wanted) => {
   const order = isEquality && isEmpty ? Number.NaN : numberOf(held) - numberOf(wanted);
   return matchesOrder(comparison, order, isEmpty);
 };
-
-function minutesOf(value: unknown) {
-  const [, hours, minutes] = /(?:^|T)(\d{2}):(\d{2})/.exec(plain(single(value))) ?? [];
-  return Number(hours) * 60 + Number(minutes);
-}
 
 const matchesTime: Matcher = (comparison, value, wanted) =>
   matchesOrder(comparison, minutesOf(value) - minutesOf(wanted), !single(value));
@@ -281,11 +245,6 @@ const matchesMembers: Matcher = (comparison, value, wanted, { data, memberId }) 
     items.map((id) => (id === 'current_member' ? memberId : id)),
   );
 };
-
-export function titleOf(record: RecordData) {
-  if ('name' in record) return plain(record.name);
-  return 'full_name' in record ? textPart(record.full_name, 'sys_root') : plain(record.title);
-}
 
 const matchesLinks: Matcher = (comparison, value, wanted, { data, sees }) => {
   if (comparison !== 'contains' && comparison !== 'not_contains')
@@ -366,12 +325,25 @@ function presence(...parts: string[]): Matcher {
 }
 
 const plainText = text((value) => list(value).map(plain).join(''));
-const rootText = text((value) => textPart(value, 'sys_root'));
+
+/** Whole names and addresses, which are stored in another way than cells show them: members know the one or the other. */
+const storedOrShown =
+  (write: (value: unknown, params: Field['params']) => string) =>
+  (params: Field['params']): Matcher =>
+  (comparison, value, wanted) => {
+    const written = [textPart(value, 'sys_root'), write(single(value), params)].filter(Boolean);
+    const wantedText = plain(wanted).toLowerCase();
+    return matchesText(comparison, {
+      isEmpty: written.length === 0,
+      is: () => written.some((line) => line.toLowerCase() === wantedText),
+      contains: () => written.some((line) => includes(line, wanted)),
+    });
+  };
+const matchesName = storedOrShown(writeName);
+const matchesAddress = storedOrShown(writeAddress);
 
 /** All other types are compared as text. */
 const matchers: { [type: string]: Matcher } = {
-  fullnamefield: rootText,
-  addressfield: rootText,
   socialnetworkfield: matchesNetwork,
   recordidfield: matchesRecordId,
   // Case-sensitive.
@@ -431,17 +403,12 @@ function includesText(held: unknown, wanted: string) {
   return includes(plain(held), wanted);
 }
 
-/** The value of a lookup's first linked record. */
-function firstLinked(value: unknown): unknown {
-  const [entry] = Array.isArray(value) ? (value as unknown[]) : [];
-  if (!Array.isArray(entry)) return entry;
-  return Array.isArray(entry[0]) ? entry.flat() : entry[0];
-}
-
 /** The matcher of a field type. Lookups and formulas are compared as their target; without one everything matches. */
 export function matcherOf(type: string, field?: Pick<Field, 'params'>): Matcher {
   if (type === 'statusfield') return matchesStatus(field?.params.choices as Choice[] | undefined);
   if (type === 'ratingfield') return matchesRating(field?.params.scale);
+  if (type === 'fullnamefield') return matchesName(field?.params ?? {});
+  if (type === 'addressfield') return matchesAddress(field?.params ?? {});
   if (type !== 'lookupfield' && type !== 'formulafield') return matchers[type] ?? plainText;
   const target = field?.params.target_field_structure as Field | undefined;
   if (!target) return () => true;

@@ -35,6 +35,19 @@ export function matchesEmptiness(comparison: Comparisons, isEmpty: boolean): boo
   return comparison !== Comparisons.is_not_empty || !isEmpty;
 }
 
+/** For types with one text that is stored in another way than cells show it: members know the one or the other. */
+export function matchesEitherText(
+  comparison: Comparisons,
+  texts: readonly [stored: string, shown: string],
+  wanted: unknown,
+): boolean {
+  return matchesText(comparison, {
+    isEmpty: texts.every((text) => !text),
+    is: () => texts.some((text) => text !== '' && includeEqualLowerCase(text, wanted)),
+    contains: () => texts.some((text) => includeEquivalent(text, wanted)),
+  });
+}
+
 /** Like `matchesText`, for types with a single text, ignoring case. Undefined is treated as an empty string. */
 export function matchesOneText(
   comparison: Comparisons,

@@ -12,6 +12,7 @@ import { filterMap, hasAllOf, hasAnyOf } from '@/utils/lists';
 import { isUnfinished } from './filterConditions';
 import { extractFieldValue } from './pipeline/filterRecords';
 import type { Records } from './pipeline/keepBeside';
+import { createPartReader } from './pipeline/partValue';
 import type { RecordContext } from './pipeline/RecordContext';
 
 /** A condition of a linked-record field. A dynamic condition takes its value from the record being edited. */
@@ -76,13 +77,14 @@ export function filterLinkedRecords(
 function compilePlainCondition(
   condition: LinkedRecordCondition,
   field: FieldModel,
-  { applicationId, stores }: RecordContext,
+  { applicationId, structure, stores }: RecordContext,
   { ofLinkedApplication }: RelatedRecords,
 ): ((record: RecordModel) => boolean) | undefined {
   if (isUnfinished(condition, field)) return undefined;
   const { filterPredicate } = Config(field.field_type);
+  const read = createPartReader(condition.field, structure);
   return (record) => {
-    const value = extractFieldValue(condition, record);
+    const value = read(extractFieldValue(condition, record));
     return filterPredicate(condition, field, value, stores, ofLinkedApplication, applicationId);
   };
 }

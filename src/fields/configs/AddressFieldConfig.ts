@@ -3,7 +3,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { joinTexts, singleValue, textMember } from '../readValue';
-import { matchesOneText } from '../textComparisons';
+import { matchesEitherText } from '../textComparisons';
 
 export type AddressValue = Record<AddressFieldKeys, string>;
 
@@ -57,7 +57,7 @@ export const AddressFieldConfig: FieldConfig = {
   sortValue: (_field, value) => getLine(value).toLowerCase() || undefined,
   groupValue: getLine,
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
-    matchesOneText(comparison, getLine(value), wanted),
+    matchesEitherText(comparison, [getLine(value), getDisplayFieldValue(singleValue(value))], wanted),
   findValue: getText,
   shownValue: (_field, value) => getDisplayFieldValue(singleValue(value)),
   recordTitle: (_field, value) => joinTexts(value, getLine),

@@ -31,7 +31,7 @@ export const DateFieldConfig: FieldConfig = {
     const dateValue = readDateValue(value);
     return dateValue ? getUtcDate(dateValue.date, dateValue.include_time).toISOString() : fallback;
   },
-  sortValue: (_field, value) => dateSortKey(readDateValue(value), ''),
+  sortValue: (_field, value) => dateSortKey(readDateValue(value)),
   groupValue: (value, field, locale) =>
     getFormattedDate({
       dateValue: readDateValue(value),

@@ -1,7 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
-import { beginningDate } from '../dates/beginningDate';
 import { AllDateDisplayFormat } from '../dates/dateDisplayFormats';
 import { matchesDateCondition } from '../dates/dateFilter';
 import { conditionLabel } from '../dates/datePresetLabels';
@@ -39,7 +38,7 @@ export const DateRangeFieldConfig: FieldConfig = {
     const end = readRange(value).to_date;
     return end ? getUtcDate(end.date, end.include_time).toISOString() : fallback;
   },
-  sortValue: (_field, value) => dateSortKey(readRange(value).from_date, beginningDate),
+  sortValue: (_field, value) => dateSortKey(readRange(value).from_date),
   groupValue(value, field, locale) {
     const range = readRange(value);
     if (!field.params?.display_format || !range.from_date || !range.to_date) return '';

@@ -3,7 +3,6 @@ import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { DueDateGroup } from '@/model/reports/DueDateGroup';
 import { disableField, iconColor } from '../configParts';
-import { beginningDate } from '../dates/beginningDate';
 import { matchesDateCondition } from '../dates/dateFilter';
 import { conditionLabel } from '../dates/datePresetLabels';
 import { getFormattedDateRange } from '../dates/dateRanges';
@@ -56,7 +55,7 @@ export const DueDateFieldConfig: FieldConfig = {
     return due ? getUtcDate(due.date, due.include_time).toISOString() : fallback;
   },
   sortValue(fieldOrGroup, value, _stores, groupKeyMode) {
-    if (!groupKeyMode) return dateSortKey(readDueDate(value).due, beginningDate);
+    if (!groupKeyMode) return dateSortKey(readDueDate(value).due);
     const position = groupOrder.indexOf(fieldOrGroup);
     return position === -1 ? undefined : position;
   },

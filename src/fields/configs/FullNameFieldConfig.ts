@@ -1,12 +1,13 @@
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { getValueField } from '@/model/fields/nestedFields';
 import { getChoice } from '../choices';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { mergeParts } from '../mergeValues';
 import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
-import { matchesOneText } from '../textComparisons';
+import { matchesEitherText } from '../textComparisons';
 
 export interface FullNameValue {
   /** The value of one of the field's choices. */
@@ -51,8 +52,10 @@ export const FullNameFieldConfig: FieldConfig = {
   getValue: (_field, fallback, value) => textMember(singleValue(value), 'first_name') || fallback,
   sortValue: (_field, value) => getWholeName(value),
   groupValue: getWholeName,
-  filterPredicate: ({ comparison, value: wanted }, _field, value) =>
-    matchesOneText(comparison, getWholeName(value) || undefined, wanted),
+  filterPredicate: ({ comparison, value: wanted }, field, value) => {
+    const shown = getFullName(getValueField(field).params, singleValue(value));
+    return matchesEitherText(comparison, [getWholeName(value), shown], wanted);
+  },
   findValue: (_field, fallback, value) => {
     const name = singleValue(value);
     const firstName = textMember(name, 'first_name');

@@ -2,7 +2,6 @@ import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { isEmpty } from '@/utils/isEmpty';
 import { defaultValue, iconColor } from '../configParts';
-import { beginningDate } from '../dates/beginningDate';
 import { isTwelveHours } from '../dates/getDateFormat';
 import { formatTime, getMinutesOfDay } from '../dates/timeOfDay';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
@@ -28,7 +27,7 @@ export const TimeFieldConfig: FieldConfig = {
   getValue: (_field, fallback, value) => plainText(singleValue(value)) || fallback,
   sortValue(_field, value) {
     const minutes = getMinutesOfDay(value);
-    return Number.isNaN(minutes) ? beginningDate : new Date(Date.UTC(2000, 0, 1, 0, minutes));
+    return Number.isNaN(minutes) ? undefined : new Date(Date.UTC(2000, 0, 1, 0, minutes));
   },
   // Some times are stored with their day.
   groupValue(value) {

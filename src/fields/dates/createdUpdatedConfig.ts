@@ -5,7 +5,6 @@ import { isEmpty } from '@/utils/isEmpty';
 import { defaultValue } from '../configParts';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
-import { beginningDate } from './beginningDate';
 import { DateDisplayFormat } from './dateDisplayFormats';
 import { matchesDateCondition } from './dateFilter';
 import { conditionLabel } from './datePresetLabels';
@@ -55,7 +54,7 @@ export const createdUpdatedConfig: Omit<FieldConfig, 'name' | 'label'> = {
     return textMember(singleValue(value), part) || fallback;
   },
   getStringValue: (_field, fallback, value, stores) => getText(singleValue(value), stores) || fallback,
-  sortValue: (_field, value) => dateSortKey(readMoment(value), beginningDate),
+  sortValue: (_field, value) => dateSortKey(readMoment(value)),
   groupValue(value) {
     const on = readMoment(value)?.date;
     return on ? formatInProfileTimeZone(on, 'PPPP') : '';

@@ -13,9 +13,12 @@ export function readDateValue(value: unknown): (DateValue & { date: string }) | 
   return { date, include_time: memberOf(single, 'include_time') === true };
 }
 
-/** Sorts by the date or time as shown to the member, so that dates with and without a time can be mixed. */
-export function dateSortKey<T>(value: DateValue | undefined, emptyKey: T): WallClock | T {
-  return value ? serverToLocalDate(value.date, value.include_time) : emptyKey;
+/**
+ * Sorts by the date or time as shown to the member, so that dates with and without a time can be mixed. Without a date there is
+ * no key: such records come last in both directions.
+ */
+export function dateSortKey(value: DateValue | undefined): WallClock | undefined {
+  return value && serverToLocalDate(value.date, value.include_time);
 }
 
 /** The key of a date's group in stored reports: the ISO string, always with milliseconds. */

@@ -46,6 +46,14 @@ test('records with a tag of the workspace are in its group', () => {
   expect(keysOf(records, { field, direction: 'asc' })).toEqual(['(Empty)', 'Urgent']);
 });
 
+test('groups of members are in the order of their names, in any alphabet', () => {
+  const names = ['Zoe', 'Özlem', 'Łukasz', 'Äbi', 'Bo'];
+  stores.memberStore.setMembers(names.map((first_name) => ({ id: first_name, fullName: { first_name } })));
+  const field = { ...getField('text'), field_type: FieldType.userfield };
+  const records = recordsWith('text', ...names.map((name) => [name]));
+  expect(keysOf(records, { field, direction: 'asc' })).toEqual(['Äbi', 'Bo', 'Łukasz', 'Özlem', 'Zoe']);
+});
+
 test('a collapsed day stays collapsed when another of its records comes first', () => {
   const times = ['2024-05-15T10:00:00.123456Z', '2024-05-15T12:00:00.123456Z'].map((on) => ({ by: '', on }));
   const closedKeyOf = (...values: unknown[]) =>

@@ -13,6 +13,7 @@ import { getResultField } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
+import { createPartReader, findPartHolder } from './partValue';
 import type { RecordContext } from './RecordContext';
 
 // How a record's value determines its group: the group's key, title, order and colour.
@@ -28,11 +29,8 @@ export function getGroupingValue(
   const { slug } = field;
   const parentSlug = extractParentSlug(slug);
   if (isNestedFieldBySlug(slug) && record[parentSlug]) {
-    return getPartValue(
-      record[parentSlug],
-      slug,
-      structure.find((parent) => parent.slug === parentSlug),
-    );
+    const stored = memberOf(findPartHolder(record[parentSlug], slug), extractNestedSlug(slug) ?? '');
+    return createPartReader(slug, structure)(stored ?? '');
   }
   const value = record[slug];
   if (field.field_type === FieldType.lookupfield) {
@@ -41,18 +39,6 @@ export function getGroupingValue(
   const isLoneChoice =
     field.field_type === FieldType.multipleselectfield && value != null && !Array.isArray(value);
   return isLoneChoice ? [value] : value;
-}
-
-function getPartValue(compound: unknown, slug: string, parent: FieldModel | undefined): unknown {
-  const part = extractNestedSlug(slug) ?? '';
-  const source = Array.isArray(compound)
-    ? compound.flat().find((element) => !isEmpty(memberOf(element, part)))
-    : compound;
-  const value = memberOf(source, part) ?? '';
-  const holders = parent ? [parent, getResultField(parent)] : [];
-  const isTitle = part === 'title' && holders.some((holder) => holder.field_type === FieldType.fullnamefield);
-  if (!isTitle) return value;
-  return holders.map((holder) => getChoice(holder, value)?.label).find(Boolean);
 }
 
 /** Returns a function that maps a value to its group key. */

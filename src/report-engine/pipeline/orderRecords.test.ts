@@ -26,6 +26,15 @@ describe('sort rules', () => {
     expect(sort(field, 'desc', sorted)).toEqual(sorted.toReversed());
   });
 
+  test.each([
+    { field: 'date', dated: day('2026-01-02') },
+    { field: 'due', dated: { to_date: day('2026-01-02') } },
+    { field: 'created', dated: { by: '', on: '2026-01-02T10:00:00Z' } },
+  ])('records without a $field come last in both directions', ({ field, dated }) => {
+    expect(sort(field, 'asc', [null, dated])).toEqual([dated, null]);
+    expect(sort(field, 'desc', [null, dated])).toEqual([dated, null]);
+  });
+
   test('equal records are sorted by the next rule, then by their original order; deleted fields are ignored', () => {
     const records = [
       { id: 'a', application_id: '', number: 1, text: 'x' },

@@ -91,6 +91,9 @@ function compareKeys(type: FieldType, a: SortKey, b: SortKey, direction: SortDir
     case FieldType.signaturefield:
     case FieldType.tagsfield:
     case FieldType.emailfield:
+    case FieldType.userfield:
+    case FieldType.linkedrecordfield:
+    case FieldType.fullnamefield:
       return sign * collate(String(a ?? ''), String(b ?? ''));
     default:
       return getSortKeyOrder(direction)(a, b);
@@ -173,6 +176,12 @@ function spread(field: FieldModel, record: RecordModel): Records {
   return value.flat().map((element) => ({ ...record, [field.slug]: [[element]] }));
 }
 
+function compareGroups(field: FieldModel, a: SortKey, b: SortKey, direction: SortDirection): number {
+  const type = defineTargetFieldType(field);
+  const isNamed = /^(user|linkedrecord|fullname)field$/.test(type);
+  return isNamed ? compareKeys(type, a, b, direction) : getSortKeyOrder(direction)(a, b);
+}
+
 export function groupPlainly(
   records: Records,
   [level, ...innerLevels]: readonly GroupLevel[],
@@ -197,6 +206,6 @@ export function groupPlainly(
         members: members.filter((record) => distinct.get(record.id) === record),
       };
     })
-    .toSorted((a, b) => getSortKeyOrder(direction)(a.sortKey, b.sortKey))
+    .toSorted((a, b) => compareGroups(field, a.sortKey, b.sortKey, direction))
     .map(({ key, members }) => ({ key, inside: groupPlainly(members, innerLevels, context) }));
 }

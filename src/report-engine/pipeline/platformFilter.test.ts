@@ -1,48 +1,17 @@
-import { beforeAll, expect, test, vi } from 'vitest';
-import { UserTimezone } from '@/fields/dates/UserTimezone';
+import { expect, test } from 'vitest';
 import { DateModes } from '@/model/fields/DateModes';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import type { FieldType } from '@/model/fields/FieldType';
-import type { MemberModel } from '@/model/people/MemberModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { Comparisons } from '@/model/reports/Comparisons';
 import { Operator } from '@/model/reports/Operator';
 import { stores } from '@/stores/stores';
-import { PlatformData } from '../../../local-platform/data/PlatformData.ts';
-import type { Application, User } from '../../../local-platform/data/types.ts';
+import type { Application } from '../../../local-platform/data/types.ts';
 import { fieldsRegistry } from '../../../local-platform/fields/registry.ts';
-import { membersOf } from '../../../local-platform/members/memberOf.ts';
-import { presentRecord } from '../../../local-platform/records/computedValues.ts';
 import { compileFilter as compileOnPlatform } from '../../../local-platform/records/matchesFilter.ts';
-import { seed } from '../../../local-platform/seed/seed.ts';
-import type { PlatformRequest } from '../../../local-platform/server/PlatformRequest.ts';
 import { compileFilter } from './filterRecords';
+import { addressesOf, sampleRecords, seedPlatform } from './testPlatform';
 
 // The local platform filters the records of a report before the app does: both must judge a condition alike.
-
-const data = new PlatformData();
-let request: PlatformRequest;
-let applications: Application[];
-
-beforeAll(() => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-05-14T02:30:00Z') });
-  seed(data);
-  const account = data.accounts.get('northstar')!;
-  const user: User = {
-    ...data.users.find((one) => one.email.startsWith('demo@'))!,
-    timezone: 'America/New_York',
-  };
-  request = { data, account, user } as PlatformRequest;
-  UserTimezone.default().setUseTimezone(user.timezone);
-  const members = membersOf(data, account);
-  stores.memberStore.setMembers(
-    members.map((member) => ({ ...member, fullName: member.full_name }) as unknown as MemberModel),
-  );
-  stores.memberStore.currentMemberId = members.find((member) => member.user === user.id)!.id;
-  applications = data.applications.filter((one) => one.account === 'northstar' && !one.system);
-  for (const { id } of applications)
-    stores.recordStore.addRelatedRecords(data.records.all() as unknown as RecordModel[], id);
-});
 
 const day = (date_mode: string, date_mode_value: unknown = null) => ({
   date_mode,
@@ -62,9 +31,6 @@ const dates = [
   day('date_range', { bounds: '[]', lower: '2026-05-01', upper: '2026-05-31' }),
 ];
 
-/** No value, and one that the type cannot have: it may be left from before the field's type was changed. */
-const unusual = [null, 'odd'];
-
 /** The strings and numbers in a value, at any depth. */
 function leavesOf(value: unknown): (string | number)[] {
   if (typeof value === 'string' || typeof value === 'number') return [value];
@@ -83,26 +49,19 @@ function wantedValues(comparison: string, isDate: boolean, values: unknown[]): u
       ? numbers
       : [0, 1, '2.5', 'unreadable', ...numbers.filter((leaf) => !Number.isNaN(Number(leaf)))];
   }
-  const texts = leaves.map(String);
+  // Cells show the titles of names.
+  const texts = [...leaves.map(String), 'Miss', 'Dr. '];
   return [true, false, ...texts, ...texts.map((text) => text.slice(1, 4).toUpperCase() || text)];
 }
 
-/** The field and the parts of its value that can have conditions of their own. */
-function addressesOf({ slug, field_type: type, params }: FieldModel) {
-  const target = params.target_field_structure?.field_type ?? type;
-  const stampParts = slug === 'first_created' ? ['by', 'on'].map((part) => [`${slug}.${part}`, type]) : [];
-  const parts = (params.nested ?? []).map((part) => [`${slug}.${part.slug}`, part.field_type]);
-  return [[slug, target], ...parts, ...stampParts] as [string, FieldType][];
-}
-
 test('the platform judges every type and comparison as the app does', () => {
+  const { data, request, applications } = seedPlatform();
   const registry = fieldsRegistry() as Record<string, { comparisons_options: { value: Comparisons }[] }>;
   const differences = new Set<string>();
   const tried = new Set<string>();
 
   const compare = (application: Application, field: FieldModel) => {
-    const stored = data.records.group(application.id).slice(0, 40);
-    const records = stored.map((record) => presentRecord(data, record));
+    const records = sampleRecords(data, application, field.slug);
     const structure = application.structure as unknown as FieldModel[];
     const context = { applicationId: application.id, structure, stores };
     const values = records.map((record) => record[field.slug]);
@@ -116,10 +75,7 @@ test('the platform judges every type and comparison as the app does', () => {
         const filter = { operator: Operator.And, conditions: [condition] };
         const isShown = compileFilter(filter, context, { strict: true }) ?? (() => true);
         const matches = compileOnPlatform(filter, application, request);
-        for (const record of [
-          ...records,
-          ...unusual.map((value) => ({ ...records[0]!, [field.slug]: value })),
-        ]) {
+        for (const record of records) {
           const expected = isShown(record as unknown as RecordModel);
           if (matches(record) === expected) continue;
           const held = JSON.stringify(record[field.slug])?.slice(0, 120);

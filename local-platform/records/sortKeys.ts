@@ -1,0 +1,159 @@
+import type { Application, Choice, Field } from '../data/types.ts';
+import { shownTime, type StoredDate } from './dateConditions.ts';
+import { namedRecord } from './namedRecord.ts';
+import { ratingOf } from './ratings.ts';
+import {
+  isMissingNumber,
+  list,
+  minutesOf,
+  numberOf,
+  part,
+  plain,
+  single,
+  textPart,
+  titleOf,
+} from './readValue.ts';
+import type { ViewerContext } from './viewerContext.ts';
+
+/** Records without a key come last in both directions. */
+export type SortKey = string | number | undefined;
+
+export interface SortContext extends ViewerContext {
+  application: Application;
+  /** The field that the records have; a key's own field is the one from which the value comes. */
+  held: Field;
+}
+
+type KeyOf = (value: unknown, field: Field, context: SortContext) => SortKey;
+
+/** `missing` is also the key of 0. */
+const numberOr =
+  (missing: number, key?: string): KeyOf =>
+  (value) =>
+    numberOf(key ? part(value, key) : value) || missing;
+
+const timeOf = (date: unknown, context: SortContext) => {
+  const time = shownTime((single(date) ?? {}) as StoredDate, context);
+  return Number.isNaN(time) ? undefined : time;
+};
+
+const stampTime: KeyOf = (value, _field, context) =>
+  timeOf({ date: part(value, 'on'), include_time: true }, context);
+
+const choiceOrder =
+  (read: (value: unknown) => unknown): KeyOf =>
+  (value, { params }) => {
+    const choices = (params.choices ?? []) as Choice[];
+    const chosen = list(value).map((item) => choices.find((choice) => choice.value === read(item)));
+    return chosen.find(Boolean)?.value_order ?? -1;
+  };
+
+const texts =
+  (separator: string, key?: string): KeyOf =>
+  (value) =>
+    list(value)
+      .map((item) => (key ? textPart(item, key) : plain(item)))
+      .join(separator);
+
+/** A single text is none of these types' values. */
+const joined: KeyOf = (value, ...context) => (Array.isArray(value) ? texts(', ')(value, ...context) : '');
+
+const lowerCase =
+  (keyOf: KeyOf): KeyOf =>
+  (...context) =>
+    String(keyOf(...context) ?? '').toLowerCase();
+
+const rootText: KeyOf = (value) => textPart(value, 'sys_root');
+
+/** The titles of linked records, as far as the member sees them. */
+const linkTitles: KeyOf = (value, _field, { data, application, held, sees }) =>
+  list(value)
+    .map((id) => namedRecord(data, application, held, String(id)))
+    .map((record) => (record && sees(record) ? ` ${titleOf(record).toLowerCase()}` : ''))
+    .join('');
+
+const memberName: KeyOf = (value, _field, { data, application, held }) => {
+  const member = namedRecord(data, application, held, String(list(value)[0]));
+  return ['first_name', 'last_name']
+    .map((key) => textPart(member?.full_name, key))
+    .filter(Boolean)
+    .join(' ');
+};
+
+const tagLabels: KeyOf = (value, { params }, { data }) => {
+  const ids = list(value);
+  const tags = data.tags.filter(({ id }) => ids.includes(id));
+  const choices = ((params.choices ?? []) as Choice[]).filter(({ value: id }) => ids.includes(id));
+  return [
+    ...new Map([
+      ...tags.map(({ id, label }) => [id, label] as const),
+      ...choices.map((choice) => [choice.value, choice.label] as const),
+    ]).values(),
+  ].join(', ');
+};
+
+/** The types that are compared by the rules of a language, "item 2" before "item 10"; all other texts by character codes. */
+const collated: { [type: string]: KeyOf | undefined } = {
+  recordtitlefield: texts(','),
+  textfield: texts(','),
+  textnestedfield: texts(','),
+  textareafield: texts(','),
+  recordidfield: texts(','),
+  emailfield: joined,
+  phonefield: texts(',', 'sys_root'),
+  colorpickerfield: lowerCase(texts(',', 'value')),
+  tagsfield: tagLabels,
+  userfield: memberName,
+  linkedrecordfield: linkTitles,
+  fullnamefield: rootText,
+  filefield: (value) =>
+    list(value)
+      .map((file) => textPart(part(file, 'metadata'), 'filename'))
+      .join(' '),
+  signaturefield: (value) => {
+    const [picture, typed] = [textPart(value, 'image_base64'), textPart(value, 'text')];
+    return picture ? `_${picture}` : typed && `-${typed}`;
+  },
+};
+
+const others: { [type: string]: KeyOf | undefined } = {
+  numberfield: numberOr(0),
+  currencyfield: numberOr(0),
+  percentfield: numberOr(0),
+  countfield: numberOr(0),
+  durationfield: numberOr(0),
+  numbersliderfield: (value) => (isMissingNumber(value) ? Infinity : numberOf(value)),
+  autonumberfield: numberOr(-1),
+  percentcompletefield: numberOr(-1),
+  commentscountfield: numberOr(-1),
+  ratingfield: (value, { params }) => ratingOf(value, params.scale) || -1,
+  votefield: numberOr(0, 'total_votes'),
+  timetrackingfield: numberOr(-1, 'total_duration'),
+  subitemsfield: numberOr(0, 'count'),
+  checklistfield: (value) => {
+    const total = numberOf(part(value, 'total_items'));
+    return total ? (numberOf(part(value, 'completed_items')) || 0) / total : -1;
+  },
+  timefield: (value) => (Number.isNaN(minutesOf(value)) ? undefined : minutesOf(value)),
+  datefield: (value, _field, context) => timeOf(value, context),
+  daterangefield: (value, _field, context) => timeOf(part(value, 'from_date'), context),
+  duedatefield: (value, _field, context) => timeOf(part(value, 'to_date'), context),
+  firstcreatedfield: stampTime,
+  lastupdatedfield: stampTime,
+  statusfield: choiceOrder((item) => part(item, 'value')),
+  singleselectfield: choiceOrder((item) => item),
+  multipleselectfield: choiceOrder((item) => item),
+  // "Yes" comes first.
+  yesnofield: (value) => Number(!single(value)),
+  linkfield: lowerCase(joined),
+  ipaddressfield: texts(', ', 'address'),
+  addressfield: (value) => textPart(value, 'sys_root').toLowerCase() || undefined,
+  socialnetworkfield: rootText,
+  richtextareafield: (value) => textPart(value, 'preview'),
+};
+
+/** What the records are sorted by in a field of this type, and whether it is a text in some language. */
+export function sortKeyOf(type: string): { keyOf: KeyOf; isCollated: boolean } {
+  const keyOf = others[type];
+  return keyOf ? { keyOf, isCollated: false } : { keyOf: collated[type] ?? texts(','), isCollated: true };
+}
