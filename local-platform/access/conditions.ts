@@ -6,6 +6,10 @@ import type { Access } from './Access.ts';
 import {
   applicationOf,
   commentOf,
+  keptApplicationOf,
+  keptRecordOf,
+  keptReportOf,
+  keptSolutionOf,
   recordOf,
   reportOf,
   solutionOf,
@@ -50,21 +54,28 @@ function on<Thing>(
 }
 
 export const seesSolution = on(solutionOf, (access, solution) => access.seesSolution(solution));
-export const managesSolution = on(solutionOf, (access, solution) => access.managesSolution(solution));
+export const managesSolution = on(keptSolutionOf, (access, solution) => access.managesSolution(solution));
+/** Also a second time: whoever got no answer asks again. */
+export const deletesSolution = on(solutionOf, (access, solution) => access.managesSolution(solution));
 export const seesApplication = on(applicationOf, (access, application) =>
   access.seesApplication(application),
 );
-export const managesApplication = on(applicationOf, (access, application) =>
+/** For requests that change something for which it takes no more than to see the table. */
+export const seesKeptApplication = on(keptApplicationOf, (access, application) =>
+  access.seesApplication(application),
+);
+export const managesApplication = on(keptApplicationOf, (access, application) =>
   access.managesApplication(application),
 );
 /** The tables of members and teams are neither copied nor moved nor deleted. */
 export const isOwnTable = on(applicationOf, (_, application) => !application.system);
-export const addsTo = on(applicationOf, (access, application) => access.addsTo(application));
+export const addsTo = on(keptApplicationOf, (access, application) => access.addsTo(application));
 export const seesRecord = on(recordOf, (access, record) => access.seesRecord(record));
-export const commentsOn = on(recordOf, (access, record) => access.commentsOn(record));
-export const deletesRecord = on(recordOf, (access, record) => access.changesRecord(record));
+export const seesKeptRecord = on(keptRecordOf, (access, record) => access.seesRecord(record));
+export const commentsOn = on(keptRecordOf, (access, record) => access.commentsOn(record));
+export const deletesRecord = on(keptRecordOf, (access, record) => access.changesRecord(record));
 export const seesReport = on(reportOf, (access, report) => access.seesReport(report));
-export const changesReport = on(reportOf, (access, report) => access.changesReport(report));
+export const changesReport = on(keptReportOf, (access, report) => access.changesReport(report));
 
 export const commentedRecord: Place = (request) => commentOf(request).record;
 export const dashboardOfWidget: Place = (request) => widgetOf(request).report;
@@ -94,7 +105,7 @@ function seesNewLinks(request: PlatformRequest, before?: RecordData) {
 export const addsRecord: Condition = (request) => addsTo()(request) && seesNewLinks(request);
 
 export const changesRecord: Condition = (request) => {
-  const record = recordOf(request);
+  const record = keptRecordOf(request);
   return request.access.changesRecord(record, Object.keys(request.values)) && seesNewLinks(request, record);
 };
 
@@ -106,7 +117,7 @@ export const leavesWorkspace: Condition = ({ member: { id }, params, values }) =
 
 /** Whoever changes records may add the choices that a field lets its members add. */
 export const addsChoices: Condition = (request) => {
-  const application = applicationOf(request);
+  const application = keptApplicationOf(request);
   const wanted = request.values as unknown as Field;
   const held = application.structure.find(({ slug }) => slug === wanted.slug);
   return Boolean(held && request.access.changesRecordsOf(application) && withNewChoices(held, wanted));
@@ -147,7 +158,7 @@ export const linksSeenApplication =
 /** Whoever may not add reports for everybody can still add private ones. */
 export const addsReport: Condition = (request) => {
   const { is_private: isPrivate, private_member: owner } = request.values;
-  const isAllowed = isPrivate || owner ? seesApplication : addsTo;
+  const isAllowed = isPrivate || owner ? seesKeptApplication : addsTo;
   return isAllowed(inBody('application'))(request);
 };
 

@@ -28,6 +28,31 @@ export function reportOf(request: PlatformRequest, id: unknown = request.params.
   return report?.account === request.account.id ? report : notFound();
 }
 
+// The same for requests that change something: a deleted solution and its tables can still be read, but take nothing.
+
+export function keptSolutionOf(request: PlatformRequest, id?: unknown): Solution {
+  const solution = solutionOf(request, id);
+  return solution.delete_date ? notFound() : solution;
+}
+
+export function keptApplicationOf(request: PlatformRequest, id?: unknown): Application {
+  const application = applicationOf(request, id);
+  // The tables of members and teams belong to no solution.
+  return request.data.solutions.get(application.solution)?.delete_date ? notFound() : application;
+}
+
+export function keptRecordOf(request: PlatformRequest, id?: unknown): RecordData {
+  const record = recordOf(request, id);
+  keptApplicationOf(request, record.application_id);
+  return record;
+}
+
+export function keptReportOf(request: PlatformRequest, id?: unknown): Report {
+  const report = reportOf(request, id);
+  keptApplicationOf(request, report.application);
+  return report;
+}
+
 export function widgetOf({ data, params }: PlatformRequest): Widget {
   return data.widgets.get(params.widget) ?? notFound();
 }

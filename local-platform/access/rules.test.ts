@@ -248,6 +248,36 @@ test.each([
   expect(allowedRoles(route, { ...inSolution, params: { application: members } })).toEqual([]);
 });
 
+/** Requests about a solution, or about something in it, that change nothing there. */
+const harmless = [
+  /^GET /,
+  /-limits|mark_as_(viewed|deleted)/,
+  /records-for-report|records\/(list|template|check_uniqueness)|deleted-records|get-widget-value/,
+  /favorites/,
+];
+
+test('a deleted solution and its tables are read, but take nothing any more', () => {
+  const { solution } = projects;
+  const concerned = Object.entries(lastAllowed).filter(
+    ([route, last]) =>
+      /:(solution|application|record|report|comment|widget)\//.test(route) || typeof last !== 'string',
+  );
+  const refusing = concerned.filter(([route, last]) => {
+    const [, content] = typeof last === 'string' ? [] : last;
+    data.solutions.update(solution, { delete_date: '2027-01-01T00:00:00Z' });
+    try {
+      checked(route, () => true)(requestBy('administrator', route, content));
+      return false;
+    } catch (error) {
+      return error instanceof HttpError && error.status === 404;
+    } finally {
+      data.solutions.update(solution, { delete_date: null });
+    }
+  });
+  const changing = concerned.filter(([route]) => !harmless.some((pattern) => pattern.test(route)));
+  expect(refusing.map(([route]) => route)).toEqual(changing.map(([route]) => route));
+});
+
 const change = 'PATCH applications/:application/records/:record/';
 const changeField = 'PUT applications/:application/change_field/';
 

@@ -9,7 +9,7 @@ import type {
 import type { CheckMFAParams } from './services/checkMFA';
 import type { SignInResult } from './services/onSuccess';
 import type { Invitation, InvitedProfile, SSOConfig } from './services/RegistrationService';
-import type { SetupAccountParams } from './sign-up/signUpParams';
+import type { PrimaryInterestsParams, SetupAccountParams } from './sign-up/signUpParams';
 
 export interface InviteParams {
   invite: Invitation;
@@ -32,7 +32,10 @@ declare module '@/navigation/RouteParams' {
     /** The link to follow once the workspace is loaded. */
     ProgressCircle: DeepLinkParams;
     /** With `initial: false`, the first screen of the sign-up lies below the one opened. */
-    signUp: NestedScreen<'SUCreateAccount'> | (NestedScreen<'SUCheckCode'> & { initial: false }) | undefined;
+    signUp:
+      | NestedScreen<'SUCreateAccount'>
+      | (NestedScreen<'SUCheckCode' | 'SUSetupAccount'> & { initial: false })
+      | undefined;
     inviteFlow: NestedScreen<'INInviteAccept' | 'INNoValidInvite'> | PrepareAccountParams;
     resetPassword: NestedScreen<'forgotPassword' | 'invalidRestoreLink' | 'resetPassword' | 'changePassword'>;
   }
@@ -43,7 +46,7 @@ declare module '@/navigation/RouteParams' {
     SUCheckCode: { email: string };
     SUSetupAccount: SetupAccountParams;
     SUCreateAccount: { accountName?: string };
-    SUPrimaryInterests: SetupAccountParams;
+    SUPrimaryInterests: PrimaryInterestsParams;
 
     INPrepareAccount: PrepareAccountParams;
     INAuthMethod: InviteParams;

@@ -17,7 +17,7 @@ import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { SignInRefusal } from '../sign-in/signInAttempt';
 import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { acceptanceOf, InvitationGoneError } from './acceptance';
-import { acceptWithProvider } from './acceptWithProvider';
+import { acceptWithProvider, completeWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { InvitationText } from './InvitationText';
 import { tellInvitationGone } from './tellInvitationGone';
@@ -55,7 +55,7 @@ export function AcceptInvite() {
 
   const joinWithProvider = useJoinWithProvider(async (result) => {
     const accept = acceptance.once(() => acceptWithProvider(token, result), {
-      complete: () => RegistrationService.social(result),
+      complete: () => completeWithProvider(result),
     });
     await checkMFA(result, enter, accept);
   });

@@ -22,7 +22,7 @@ import { RegistrationService } from '../services/RegistrationService';
 import { signInWithNewPassword } from '../services/signInWithNewPassword';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { acceptanceOf, InvitationGoneError } from './acceptance';
-import { acceptWithProvider } from './acceptWithProvider';
+import { acceptWithProvider, completeWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { tellInvitationGone } from './tellInvitationGone';
 import { useJoinWithProvider } from './useJoinWithProvider';
@@ -67,7 +67,8 @@ export function AuthMethod() {
   );
 
   const joinWithProvider = useJoinWithProvider(async (result) => {
-    await acceptance.once(() => acceptWithProvider(token, result))?.();
+    const complete = () => completeWithProvider(result);
+    await acceptance.once(() => acceptWithProvider(token, result), { complete })?.();
     await enter();
   });
 

@@ -30,7 +30,15 @@ export function PrepareAccount() {
   const tellFailure = useTellFailure();
   const navigation = useStackNavigation();
   const { invite, token, unfinishedData } = useParams('INPrepareAccount');
-  const form = useForm<Record<string, string>>();
+  // Here, not only in the controls: `useWatch` knows those of a control only after a change.
+  const form = useForm<Record<string, string>>({
+    defaultValues: {
+      [SignUpField.fistName]: unfinishedData.first_name ?? '',
+      [SignUpField.lastName]: unfinishedData.last_name ?? '',
+      [SignUpField.title]: unfinishedData.title ?? '',
+      [SignUpField.department]: shownDepartment(unfinishedData.department ?? ''),
+    },
+  });
   const names = [SignUpField.fistName, SignUpField.lastName, SignUpField.title, SignUpField.department];
   const isComplete = useWatch({ control: form.control, name: names }).every((text) => text?.trim());
 
@@ -67,28 +75,24 @@ export function PrepareAccount() {
       type: textfield,
       label: label(SignUpField.fistName),
       placeholder: label(SignUpField.fistName),
-      defaultValue: unfinishedData.first_name ?? '',
     },
     {
       name: SignUpField.lastName,
       type: textfield,
       label: label(SignUpField.lastName),
       placeholder: label(SignUpField.lastName),
-      defaultValue: unfinishedData.last_name ?? '',
     },
     {
       name: SignUpField.title,
       type: textfield,
       label: t('personal-information.labels.title'),
       placeholder: label(SignUpField.title),
-      defaultValue: unfinishedData.title ?? '',
     },
     {
       name: SignUpField.department,
       type: selectedfield,
       label: label(SignUpField.department),
       placeholder: label(SignUpField.department),
-      defaultValue: shownDepartment(unfinishedData.department ?? ''),
       params: {
         selectedModalTitle: t('personal-information.header.choose-department'),
         selectedList: departmentKeys.map((key) => ({ name: t(key) })),

@@ -1,6 +1,7 @@
 import type { SignInResult } from '../services/onSuccess';
 import { socialById } from '../services/registrationEndpoints';
 import { RegistrationService } from '../services/RegistrationService';
+import { InvitationGoneError } from './acceptance';
 
 const DEFAULT_METHOD = 1;
 
@@ -13,4 +14,10 @@ export function acceptWithProvider(token: string, result: SignInResult): Promise
     { accessToken, refreshToken: refreshToken ?? '' },
     method,
   );
+}
+
+/** Signs in with a provider when the invitation is gone: whoever has accepted it has a user. */
+export async function completeWithProvider(result: SignInResult): Promise<void> {
+  const { signup_draft_token } = await RegistrationService.social(result);
+  if (signup_draft_token) throw new InvitationGoneError();
 }

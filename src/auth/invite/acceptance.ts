@@ -20,7 +20,8 @@ class Acceptance {
   /**
    * Returns undefined when the invitation has been accepted.
    *
-   * @param complete signs in instead, when an attempt without an answer has accepted the invitation
+   * @param complete signs in instead, when the invitation is gone: maybe because it was accepted without an answer, or in
+   *   another tab
    */
   once(
     accept: () => Promise<void>,
@@ -39,8 +40,8 @@ class Acceptance {
           this.isUncertain = true;
           this.password = password;
         } else if (isInvitationGone(error)) {
-          if (!this.isUncertain) throw new InvitationGoneError();
-          // Whether it was accepted, entering the workspace will tell.
+          // Whether it was accepted, signing in and entering the workspace will tell.
+          this.isUncertain = true;
           await complete?.();
           return;
         }

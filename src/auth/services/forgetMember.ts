@@ -7,7 +7,7 @@ import { secureStore } from '@/platform/secureStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { getStores } from '@/stores/getStores';
-import { tokenKey } from './tokenKey';
+import { providerTokenKey, tokenKey } from './tokenKey';
 
 /**
  * Clears the member's data in the app, so that the next member neither sees it nor sends pending messages of
@@ -32,7 +32,11 @@ export async function forgetMember(): Promise<void> {
 }
 
 async function forgetEntries(): Promise<void> {
-  const removals = [keyValueStore.removeItem(AccountEntries.account), secureStore.removeItem(tokenKey)];
+  const removals = [
+    keyValueStore.removeItem(AccountEntries.account),
+    secureStore.removeItem(tokenKey),
+    secureStore.removeItem(providerTokenKey),
+  ];
   const results = await Promise.allSettled(removals);
   for (const result of results) {
     if (result.status === 'rejected') void ErrorReportingService.captureException(result.reason);

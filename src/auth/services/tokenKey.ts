@@ -3,3 +3,6 @@
  * setting the password.
  */
 export const tokenKey = 'token-key';
+
+/** The same for a sign-up with a provider, whose session is stored before there is a user. */
+export const providerTokenKey = 'provider-token-key';

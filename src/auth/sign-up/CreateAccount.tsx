@@ -28,7 +28,7 @@ export function CreateAccount() {
 
   const submit = form.handleSubmit((values) =>
     navigation.navigate(SignUpNavigationScreens.primaryInterests, {
-      account: { accountName: values[SignUpField.accountName], token: '', email: '' },
+      account: { accountName: values[SignUpField.accountName]?.trim(), token: '', email: '' },
     }),
   );
 

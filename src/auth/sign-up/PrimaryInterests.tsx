@@ -1,12 +1,12 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { AccountService } from '@/api/AccountService';
-import { AccountEntries } from '@/api/api';
-import { sendOnce } from '@/api/sendOnce';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { AccountEntries, quietly } from '@/api/api';
+import { UserProfileService } from '@/api/UserProfileService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { getStores } from '@/stores/getStores';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -15,29 +15,15 @@ import { SquareBox } from '@/ui/lists/SquareBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useOneAtATime } from '@/utils/useOneAtATime';
 import { handleOneAccount } from '../entry/accountEntry';
 import { AuthPage } from '../forms/AuthPage';
 import { HeaderButton } from '../forms/HeaderButton';
 import { PageTitle } from '../forms/PageTitle';
 import { type AreaOfInterest, RegistrationService } from '../services/RegistrationService';
+import { createWorkspaceOnce, forgetCreatedWorkspace } from './createWorkspaceOnce';
 
 const MOST_INTERESTS = 3;
-
-function createAccountOnce(name: string, areasOfInterest: string[]): Promise<{ slug: string }> {
-  return sendOnce(
-    'new workspace',
-    {
-      getBefore: async () => new Set((await AccountService.getAccounts()).map(({ slug }) => slug)),
-      send: () => RegistrationService.createAccount({ areas_of_interest: areasOfInterest, name }),
-      findDone: async (sent, slugs, alerts) =>
-        (await AccountService.getAccounts(alerts)).find(
-          (account) => !slugs.has(account.slug) && account.name === sent.name,
-        ),
-      isOnly: true,
-    },
-    { name },
-  );
-}
 
 /** Asks what the workspace is for, and creates it. */
 export function PrimaryInterests() {
@@ -45,11 +31,10 @@ export function PrimaryInterests() {
   const { colors } = useTheme().currentTheme;
   const tellFailure = useTellFailure();
   const navigation = useStackNavigation();
-  const { account } = useParams('SUPrimaryInterests');
+  const { account, names } = useParams('SUPrimaryInterests');
   const [areas, setAreas] = useState<AreaOfInterest[]>([]);
   const [selected, setSelected] = useState<string[]>([]);
-  /** The pending or finished request: a second press must not create another workspace. */
-  const created = useRef<Promise<{ slug: string }>>(undefined);
+  const [hasWorkspace] = useState(() => getStores().accountStore.accountList.length > 0);
 
   useEffect(() => {
     RegistrationService.getInterests().then(
@@ -58,21 +43,21 @@ export function PrimaryInterests() {
     );
   }, []);
 
-  const createWorkspace = (areasOfInterest: string[]) =>
+  const enterNewWorkspace = useOneAtATime((areasOfInterest: string[]) =>
     withBusy(async () => {
       try {
-        created.current ??= createAccountOnce(account.accountName ?? '', areasOfInterest);
-        const { slug } = await created.current.catch((error) => {
-          created.current = undefined;
-          throw error;
-        });
+        const name = account.accountName ?? '';
+        const { slug } = await createWorkspaceOnce(name, areasOfInterest, hasWorkspace);
         await keyValueStore.setItem(AccountEntries.account, slug);
+        if (names) await UserProfileService.patch(names, quietly);
         await handleOneAccount();
+        forgetCreatedWorkspace();
       } catch (error) {
         void ErrorReportingService.captureException(error);
         tellFailure(error);
       }
-    });
+    }),
+  );
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -80,7 +65,7 @@ export function PrimaryInterests() {
         <HeaderButton
           title={t('sign-up.primary-interests.skip')}
           color={colors.main.primary}
-          onPress={() => void createWorkspace([])}
+          onPress={() => void enterNewWorkspace([])}
         />
       ),
     });
@@ -93,7 +78,7 @@ export function PrimaryInterests() {
     });
 
   return (
-    <AuthPage bar={<AppButton title={t('common.continue')} onPress={() => void createWorkspace(selected)} />}>
+    <AuthPage bar={<AppButton title={t('common.continue')} onPress={() => void enterNewWorkspace(selected)} />}>
       <PageTitle title={t('sign-up.primary-interests.title')}>
         {t('sign-up.primary-interests.description')}
       </PageTitle>

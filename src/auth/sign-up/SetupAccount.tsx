@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { useTranslation } from '@/i18n/useTranslation';
-import { navigate } from '@/navigation/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen, SignUpNavigationScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
@@ -14,13 +15,16 @@ import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useOneAtATime } from '@/utils/useOneAtATime';
 import { AuthPage } from '../forms/AuthPage';
 import { PageTitle } from '../forms/PageTitle';
-import { tokenKey } from '../services/tokenKey';
+import { providerTokenKey, tokenKey } from '../services/tokenKey';
 import { keepWorkspaceName } from '../sign-in/enterOwnWorkspace';
-import { createAccount, type SetupValues, SignInAfterSetupError } from './createAccount';
+import { createAccount, type SetupValues, SignInAfterSetupError, SignUpGoneError } from './createAccount';
 import { SetupAccountBody } from './SetupAccountBody';
 import { SignUpField } from './SignUpField';
 
 const fieldNames = [SignUpField.accountName, SignUpField.fistName, SignUpField.lastName];
+
+const forgetSignUp = () =>
+  Promise.all([tokenKey, providerTokenKey].map((key) => secureStore.removeItem(key)));
 
 /** Asks for the person's name, the workspace's name and a password. */
 export function SetupAccount() {
@@ -42,25 +46,41 @@ export function SetupAccount() {
     void form.trigger(SignUpField.accountName);
   }, [form]);
 
+  /** Who goes back from the next screen has a user already, with this password. */
+  const formerPassword = useRef<string>(undefined);
+
   const setUp = useOneAtATime((typed: SetupValues) =>
     withBusy(async () => {
       // Not the password, of which a blank may be a part.
-      const names = fieldNames.map((name) => [name, typed[name]?.trim() ?? '']);
-      const values: SetupValues = { ...typed, ...Object.fromEntries(names) };
+      const trimmed = fieldNames.map((name) => [name, typed[name]?.trim() ?? '']);
+      const values: SetupValues = { ...typed, ...Object.fromEntries(trimmed) };
+      const accountName = values[SignUpField.accountName] ?? '';
       try {
-        await createAccount(values, account, isSocialSetup);
-        await secureStore.removeItem(tokenKey);
+        const options = { isSocialSetup, formerPassword: formerPassword.current };
+        const { password, hadUser } = await createAccount(values, account, options);
+        formerPassword.current = password;
+        await forgetSignUp();
+        const names = {
+          first_name: values[SignUpField.fistName] ?? '',
+          last_name: values[SignUpField.lastName] ?? '',
+        };
         navigation.navigate(SignUpNavigationScreens.primaryInterests, {
-          account: { ...account, accountName: values[SignUpField.accountName] },
+          account: { ...account, accountName },
+          names: hadUser ? names : undefined,
         });
       } catch (error) {
         void ErrorReportingService.captureException(error);
-        // Keep the session of those who signed up with a provider, or a retry could not succeed.
-        if (!isSocialSetup) AccessTokenProviderImplementation.clearAll();
+        if (error instanceof SignUpGoneError) {
+          await forgetSignUp();
+          const params = error.isEmailTaken ? { registeredEmail: account.email } : {};
+          navigationRef.dispatch(StackActions.popTo(SignUpNavigationScreens.signUpHome, params));
+          if (error.isEmailTaken) return;
+        }
         showAlert();
         if (!(error instanceof SignInAfterSetupError)) return;
-        keepWorkspaceName(account.email, values[SignUpField.accountName] ?? '');
-        await secureStore.removeItem(tokenKey);
+        AccessTokenProviderImplementation.clearAll();
+        keepWorkspaceName(account.email, accountName);
+        await forgetSignUp();
         navigate(GeneralScreen.auth);
       }
     }),

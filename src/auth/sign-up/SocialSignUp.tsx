@@ -2,13 +2,12 @@ import { SignUpNavigationScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { checkMFA } from '../services/checkMFA';
 import type { SignInResult } from '../services/onSuccess';
-import { RegistrationPath } from '../services/registrationEndpoints';
-import { type CompletionReply, RegistrationService } from '../services/RegistrationService';
+import type { CompletionReply } from '../services/RegistrationService';
 import { enterOwnWorkspace } from '../sign-in/enterOwnWorkspace';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { signInAttempt } from '../sign-in/signInAttempt';
 import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
-import { toSignUpAccount } from './signUpParams';
+import { takeUpProviderSignUp } from './providerSignUp';
 
 /** Signs up with a provider: without a code or password. */
 export function SocialSignUp() {
@@ -19,9 +18,7 @@ export function SocialSignUp() {
     if (!reply) throw new Error('The social complete is empty');
     const token = reply.signup_draft_token;
     if (!token) return enterOwnWorkspace();
-    const state = await RegistrationService.signUp(RegistrationPath.getSignUpState, { token });
-    const params = { account: toSignUpAccount(state), isSocialSetup: true };
-    return navigation.navigate(SignUpNavigationScreens.setupAccount, params);
+    return navigation.navigate(SignUpNavigationScreens.setupAccount, await takeUpProviderSignUp(token));
   }
 
   const signUp = (result: SignInResult) => signInAttempt(() => checkMFA(result, goOn), tellFailure);

@@ -8,6 +8,12 @@ export interface SignUpAccount {
   email: string;
 }
 
+export interface PrimaryInterestsParams {
+  account: SignUpAccount;
+  /** Typed after the user had been created: to be saved once there is a workspace, which the request needs. */
+  names?: { first_name: string; last_name: string };
+}
+
 export interface SetupAccountParams {
   account: SignUpAccount;
   /** For a person already signed in with a provider. */

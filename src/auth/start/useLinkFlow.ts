@@ -18,6 +18,8 @@ import { RegistrationService } from '../services/RegistrationService';
 import { forgetUnfinishedEntry, keepUnfinishedEntry, readUnfinishedEntry } from '../services/unfinishedEntry';
 import { followAfterSignIn } from '../sign-in/enterOwnWorkspace';
 import { AuthState } from '../sign-up/AuthState';
+import { findProviderSignUp } from '../sign-up/providerSignUp';
+import type { SetupAccountParams } from '../sign-up/signUpParams';
 import { findLaunchLink, restoreSession } from './findLaunchLink';
 import { firstAnswer } from './firstAnswer';
 import { isAuthorized } from './isAuthorized';
@@ -31,6 +33,15 @@ const toSignUpCode = (email: string) => () => {
   toSignIn();
   const params = { email };
   navigate(GeneralScreen.signUp, { screen: SignUpNavigationScreens.checkCode, params, initial: false });
+};
+
+const toSetup = (params: SetupAccountParams) => () => {
+  toSignIn();
+  navigate(GeneralScreen.signUp, {
+    screen: SignUpNavigationScreens.setupAccount,
+    params,
+    initial: false,
+  });
 };
 
 /**
@@ -74,6 +85,8 @@ async function findDestination(launchLink: DeepLinkParams | undefined): Promise<
   const params = unfinished.link ?? launchLink;
   const isSignedIn = await isAuthorized();
   if (params?.appLinkType !== AppLinkType.authenticate) {
+    const signUp = isSignedIn ? await findProviderSignUp() : undefined;
+    if (signUp) return toSetup(signUp);
     if (isSignedIn) return openWorkspace(params);
     followAfterSignIn(params);
     return unfinished.signUpEmail ? toSignUpCode(unfinished.signUpEmail) : toSignIn;
