@@ -1,3 +1,4 @@
+import { isAnswerLost } from '@/api/sendOnce';
 import { i18n } from '@/i18n/i18n';
 import { Alert } from '@/platform/Alert';
 import { DeletedError } from './changeStored';
@@ -36,11 +37,30 @@ export function tellNoticed(name: string): void {
   if (Date.now() - (shownAt.get(textOf(name)) ?? 0) > NOTICING) tellDeleted(name);
 }
 
+/** By the id of each table that the member has deleted or moved, the solution that it was in. */
+const ownRemovals = new Map<string, string>();
+
 /**
- * By the id of each table that the member has deleted or moved, also in an attempt whose answer was lost: the solution that
- * it was in. They know already that it is gone from there.
+ * Sends the request that deletes a table or moves it out of its solution. The member knows then that it is gone from there,
+ * also when the answer is lost; what the platform refuses, others may still do.
  */
-export const ownRemovals = new Map<string, string>();
+export async function removeTable<Answer>(
+  tableId: string,
+  solutionId: string,
+  send: () => Promise<Answer>,
+): Promise<Answer> {
+  ownRemovals.set(tableId, solutionId);
+  try {
+    return await send();
+  } catch (error) {
+    if (!isAnswerLost(error)) ownRemovals.delete(tableId);
+    throw error;
+  }
+}
+
+export function isOwnRemoval(tableId: string, solutionId: string): boolean {
+  return ownRemovals.get(tableId) === solutionId;
+}
 
 /** The same for a failed change. Returns false for other errors. */
 export function noticeDeleted(error: unknown): error is DeletedError {

@@ -64,7 +64,10 @@ test('whoever goes back from the interests goes on with a corrected name and pas
   await interests(page).waitFor();
   await goOn(page).click();
   await expect(homeTab(page)).toBeVisible();
-  expect(await outcome(platform, 'Other-1234')).toEqual({ names: ['Paper Boats'], full_name: 'Noora Haddad' });
+  expect(await outcome(platform, 'Other-1234')).toEqual({
+    names: ['Paper Boats'],
+    full_name: 'Noora Haddad',
+  });
 });
 
 test('a sign-up that is open in two tabs makes one person with one workspace', async ({
@@ -125,6 +128,7 @@ test('a sign-up with a provider goes on after a reload, and after going back', a
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.goBack();
   await goOn(page).click();
+  await interests(page).waitFor();
   await goOn(page).click();
   await expect(homeTab(page)).toBeVisible();
   await page.getByText('Paper Boats').click();

@@ -78,7 +78,9 @@ export function PrimaryInterests() {
     });
 
   return (
-    <AuthPage bar={<AppButton title={t('common.continue')} onPress={() => void enterNewWorkspace(selected)} />}>
+    <AuthPage
+      bar={<AppButton title={t('common.continue')} onPress={() => void enterNewWorkspace(selected)} />}
+    >
       <PageTitle title={t('sign-up.primary-interests.title')}>
         {t('sign-up.primary-interests.description')}
       </PageTitle>

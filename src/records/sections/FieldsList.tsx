@@ -82,13 +82,15 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
 
 type SectionProps = { section: LayoutSection; fields: FieldModel[]; drawnCount: number; recordId: string };
 
-/** One section. It expands itself when it has a changed value or an empty required field. */
+/** One section. It expands itself when it has a changed or invalid value, or an empty required field. */
 const Section = observer(function Section({ section, fields, drawnCount, recordId }: SectionProps) {
   const form = useRecordForm();
   const isRealSection = !isPseudoSection(section.slug);
   const [isEditing, setIsEditing] = useState(false);
   const needsAttention = ({ slug, field_type: type, params }: FieldModel) =>
-    form.isChanged(slug) || (params.required && checkIfValueEmpty(type, form.getValue(slug)));
+    form.isChanged(slug) ||
+    form.getError(slug) !== undefined ||
+    (params.required && checkIfValueEmpty(type, form.getValue(slug)));
   return (
     <>
       <CollapsibleItem

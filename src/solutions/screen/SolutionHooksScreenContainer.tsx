@@ -15,7 +15,7 @@ import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
-import { ownRemovals, tellNoticed } from '@/stores/noticeDeleted';
+import { isOwnRemoval, tellNoticed } from '@/stores/noticeDeleted';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -121,8 +121,7 @@ function useLeaveDeletedApplication() {
   }, [name]);
   const leave = useLatest((id: string) => {
     // Empty when the solution has been opened on a table that was gone already.
-    const isOwnRemoval = ownRemovals.get(applicationId) === solutionId;
-    if (lastName.current && !isOwnRemoval) tellNoticed(lastName.current);
+    if (lastName.current && !isOwnRemoval(applicationId, solutionId)) tellNoticed(lastName.current);
     void switchApplication(id);
   });
   const tellNoTables = useLatest(useTellNoTables());

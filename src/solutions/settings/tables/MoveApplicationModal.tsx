@@ -8,6 +8,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { useDebounce } from '@/ui/hooks/useDebounce';
+import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { GrowingRows } from '@/ui/lists/GrowingRows';
@@ -45,7 +46,9 @@ export const MoveApplicationModal = observer(function MoveApplicationModal() {
   const candidates = useTargetSolutions();
   const [query, setQuery] = useState('');
   const matches = createMatcher(useDebounce(query, SEARCH_DELAY), 'startsWith');
-  const [selected, setSelected] = useState<SolutionModel>();
+  const [chosen, setChosen] = useState<SolutionModel>();
+  const selected = candidates.find(({ id }) => id === chosen?.id);
+  useDeletedNotice(!chosen || selected !== undefined, selected?.name ?? '', () => setChosen(undefined));
   const move = useMoveApplication();
 
   const shown = candidates.filter(({ name }) => matches(name));
@@ -61,7 +64,7 @@ export const MoveApplicationModal = observer(function MoveApplicationModal() {
       solution={solution}
       disabled={disabled}
       selectedSolutionID={selected?.id}
-      onSelectedSolution={setSelected}
+      onSelectedSolution={setChosen}
       checkMarkColor={adaptiveSolutionColor}
     />
   );

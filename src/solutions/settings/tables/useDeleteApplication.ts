@@ -2,7 +2,7 @@ import { ApplicationService } from '@/api/ApplicationService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { useActionSheet } from '@/platform/useActionSheet';
-import { ownRemovals } from '@/stores/noticeDeleted';
+import { removeTable } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -25,8 +25,7 @@ export function useDeleteApplication() {
   const remove = async () => {
     await withBusy(
       async () => {
-        ownRemovals.set(id, solutionId);
-        await ApplicationService.deleteApplication(id);
+        await removeTable(id, solutionId, () => ApplicationService.deleteApplication(id));
         stores.solutionApplicationListStore.deleteApp(solutionId, id);
         applicationListStore.deleteApplication(applicationId, id);
         if (id !== applicationId) return;

@@ -1,8 +1,9 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import type { AlertOption } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { sendOnce } from '@/api/sendOnce';
 import { SolutionScreens } from '@/navigation/routes';
-import { ownRemovals } from '@/stores/noticeDeleted';
+import { removeTable } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -20,18 +21,14 @@ export function useMoveApplication() {
     withBusy(() =>
       saveAndClose(
         async () => {
-          ownRemovals.set(id, solutionId);
-          await sendOnce(
-            `move of application ${id}`,
-            {
-              send: () => ApplicationService.moveApplicationToSolution(id, targetId),
-              async findDone(sent, _before, alerts) {
-                const application = await ApplicationService.findApplication(id, alerts);
-                return application?.solution === sent.targetId ? { application } : undefined;
-              },
+          const move = {
+            send: () => ApplicationService.moveApplicationToSolution(id, targetId),
+            async findDone(sent: { targetId: string }, _before: undefined, alerts?: AlertOption) {
+              const application = await ApplicationService.findApplication(id, alerts);
+              return application?.solution === sent.targetId ? { application } : undefined;
             },
-            { targetId },
-          );
+          };
+          await removeTable(id, solutionId, () => sendOnce(`move of application ${id}`, move, { targetId }));
           await localStorageStore.setHistoryData(targetId, id);
           const remaining = solutionApplicationListStore
             .orderedAppList(solutionId)
