@@ -65,6 +65,8 @@ function withoutUnits(text: string, units: string[]): string {
  * otherwise as the region writes them. Undefined if neither tells.
  */
 function isDecimalPoint(mark: string, locale: string, decimals: number): boolean | undefined {
+  // No percentage has thousands.
+  if (decimals === Infinity) return true;
   const hasDecimalComma = new Intl.NumberFormat(locale).format(0.5).includes(',');
   if (mark === ',' && !hasDecimalComma) return false;
   if (decimals > 2) return true;

@@ -1,9 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
+import { getDecimalSign } from '@/i18n/decimalSign';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { stores } from '@/stores/stores';
 import { readNumber as readOnPlatform } from '../../local-platform/fields/readNumber.ts';
 import { currencies } from '../../local-platform/fields/registry.ts';
-import { getDecimalSign } from './getDecimalSign';
 import { getNumberSettings } from './getNumberSettings';
 import { readNumber } from './readNumber';
 
@@ -147,6 +147,7 @@ const typed: Typed[] = [
   { field: { ...distance, include_labels: false }, region: 'en-US', refuses: ['12.5 km'] },
   { field: percent, region: 'fr-FR', reads: { '−12,5\u00A0%': '-12.5', '５０％': '50' } },
   { field: slider, region: 'en-US', reads: { '1,250': '1250', '−5': '-5' }, refuses: ['12 of 20', '7.5'] },
+  { field: progress, region: 'en-US', reads: { '12,345': '12.345' } },
   { field: progress, region: 'de-DE', reads: { '12,5': '12.5', '12,345 %': '12.345' }, refuses: ['3 of 4'] },
 ];
 

@@ -1,10 +1,14 @@
-import { getStores } from '@/stores/getStores';
+import { getDecimalSign } from '@/i18n/decimalSign';
 import { toPlainCharacters } from '@/utils/typedTexts';
-import { getDecimalSign } from './getDecimalSign';
 
 export interface NumberSettings {
-  /** The largest number of decimals; undefined where any number of them makes sense, as in durations. */
+  /**
+   * The largest number of decimals; undefined where any number of them makes sense, as in durations. `Infinity` is for
+   * numbers that never have thousands.
+   */
   decimals?: number;
+  /** For conditions: they can lie between the numbers that a field takes. */
+  allowsMoreDecimals?: boolean;
   allowsNegative?: boolean;
   /** What may stand before or behind the number, such as "€" and "EUR". Any other word is refused. */
   units?: readonly string[];
@@ -39,6 +43,7 @@ function isGrouped(digits: string): boolean {
  * everybody, and what they show has to keep its meaning. Beyond that, the region decides.
  */
 function isBeforeDecimals(mark: string, decimalSign: string, decimals?: number): boolean | undefined {
+  if (decimals === Infinity) return true;
   if (mark === ',' && decimalSign === '.') return false;
   if (decimals !== undefined && decimals >= MANY_DECIMALS) return true;
   if (mark === ',') return decimals === 0 ? false : undefined;
@@ -68,8 +73,8 @@ function splitNumber(number: string, decimalSign: string, decimals?: number) {
  */
 export function readNumber(
   text: string,
-  { decimals, allowsNegative = false, units = [] }: NumberSettings = {},
-  decimalSign = getDecimalSign(getStores().userPreferencesStore.selectedLocale.value),
+  { decimals, allowsMoreDecimals = false, allowsNegative = false, units = [] }: NumberSettings = {},
+  decimalSign = getDecimalSign(),
 ): string | null | undefined {
   const typed = toPlainCharacters(text);
   if (!typed) return null;
@@ -80,7 +85,8 @@ export function readNumber(
   const parts = number === undefined ? undefined : splitNumber(number, decimalSign, decimals);
   if (!parts || (minus === '-' && !allowsNegative)) return undefined;
   const whole = parts.whole.replace(/^0+(?=\d)/, '') || '0';
-  if (whole.length > MAX_DIGITS || parts.fraction.length > (decimals ?? Infinity)) return undefined;
+  const longest = allowsMoreDecimals ? Infinity : (decimals ?? Infinity);
+  if (whole.length > MAX_DIGITS || parts.fraction.length > longest) return undefined;
   const digits = parts.fraction ? `${whole}.${parts.fraction}` : whole;
   return minus === '-' && /[1-9]/.test(digits) ? `-${digits}` : digits;
 }

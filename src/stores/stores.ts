@@ -1,4 +1,5 @@
 import { configure } from 'mobx';
+import { provideRegion } from '@/i18n/decimalSign';
 import { provideFileAccess } from '@/utils/fileAddresses';
 import { AccountStore } from './AccountStore';
 import { ActivityHistoryStore } from './ActivityHistoryStore';
@@ -97,6 +98,7 @@ export const stores: Stores = Object.freeze(created);
 
 holdStores(stores);
 
+provideRegion(() => stores.userPreferencesStore.selectedLocale.value);
 provideFileAccess(() => ({
   workspaceApiKey: stores.accountStore.currentAccount?.settings?.filestack_api_key,
   userSecurity: stores.memberStore.user?.fileSecurity,

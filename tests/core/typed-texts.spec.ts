@@ -42,7 +42,7 @@ const records: {
     typed: {
       Project: { 'recordtitlefield-modal-input': 'Annual report 2030 ' },
       Budget: { 'currency-default-input': '1,234' },
-      Margin: { 'currency-default-input': '12.5' },
+      Margin: { 'currency-default-input': '12.0 %' },
       Progress: { 'percent-complete-number': '50%' },
     },
     stored: { title: 'Annual report 2030', budget: '1234', margin: '12', progress: 50 },
@@ -57,7 +57,7 @@ const records: {
     solution: 'Marketing & Events',
     table: 'Campaigns',
     record: 'Winter greetings',
-    typed: { Confidence: { 'number-slider-input': '7.50' }, Reach: { 'currency-default-input': '12,500' } },
+    typed: { Confidence: { 'number-slider-input': '7.0' }, Reach: { 'currency-default-input': '12,500' } },
     stored: { confidence: 7, reach: '12500' },
   },
 ];
@@ -158,7 +158,7 @@ test('defaults and filters hold what was typed, and searches find what is shown'
   await page.getByTestId('field-previewNumber').click();
   const { sheet, save } = fieldSheet(page);
   await sheet.getByRole('tab', { name: 'Defaults' }).click();
-  await type(sheet.getByTestId('number-default-input'), '12.50');
+  await type(sheet.getByTestId('number-default-input'), '12.00');
   const added = watchChanges(page, 'add_field_at');
   await save.click();
   await expect(sheet).toBeHidden();

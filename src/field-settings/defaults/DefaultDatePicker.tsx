@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
 import { NumberInput } from '@/ui/inputs/NumberInput';
+import { NO_NUMBER } from '@/ui/inputs/useNumberText';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { KavroDatePicker } from '@/ui/pickers/KavroDatePicker';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
@@ -62,6 +63,8 @@ export const DefaultDatePicker = observer(function DefaultDatePicker({
     setSelection(day);
   };
   const finish = () => {
+    // The input says that its text is no number.
+    if (selection === `${NOW_PLUS}${NO_NUMBER}`) return;
     onDefaultDateSet(selection || null);
     onClose();
   };

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { acceptNumberText, type NumberShape } from '@/fields/acceptNumberText';
 import { getFormattedDecimalValue } from '@/fields/decimals';
-import { readAnyNumber, readFieldNumber } from '@/fields/readFieldNumber';
+import { getNumberSettings } from '@/fields/getNumberSettings';
+import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TextInput } from '@/ui/inputs/TextInput';
-import { useTypedText } from '@/ui/inputs/useTypedText';
+import { useNumberText } from '@/ui/inputs/useNumberText';
 import { isValidNumber } from '@/utils/validators';
+import { useFieldHook } from '../useFieldHook';
 import { DefaultEditor } from './DefaultEditor';
 import { useCurrentSettings, useDefaultValue, useRevalidation } from './useDefaultValue';
 
@@ -25,13 +26,6 @@ type Props = {
   limits?: readonly [unknown, unknown];
 };
 
-/** A pasted number may have too many decimals, which a key cannot add. */
-function cutPasted(typed: string, before: string, shape: NumberShape): string | undefined {
-  if (typed.length <= before.length + 1) return undefined;
-  const number = readAnyNumber(typed, shape.decimalScale);
-  return number ? getFormattedDecimalValue(number, { ...shape, isOnChange: true, maxLength: 16 }) : undefined;
-}
-
 /** The default value of all types whose value is a number: a text, so that no digit is lost. */
 export const NumericDefault = observer(function NumericDefault({
   label,
@@ -45,8 +39,12 @@ export const NumericDefault = observer(function NumericDefault({
   limits = [null, null],
 }: Props) {
   const { t } = useTranslation();
-  const { precision, allow_negative: allowsNegative } = useCurrentSettings();
-  const shape = { decimalScale: precision ?? standardPrecision, allowNegative: allowsNegative !== false };
+  const { fieldType } = useFieldHook();
+  const { precision, allow_negative: allowsNegative = true, ...params } = useCurrentSettings();
+  const settings = getNumberSettings({
+    field_type: fieldType.name,
+    params: { ...params, precision: precision ?? standardPrecision, allow_negative: allowsNegative },
+  });
   const [isFocused, setIsFocused] = useState(false);
   const [value, setValue, error] = useDefaultValue<string | number>('', (number) => {
     if (number === '') return true;
@@ -54,21 +52,14 @@ export const NumericDefault = observer(function NumericDefault({
   });
   useRevalidation(...limits);
 
-  const { text, hold, release } = useTypedText(value, (number) =>
-    isFocused
-      ? String(number)
-      : // A counter below the input counts what is stored.
-        getFormattedDecimalValue(number, { ...shape, thousandSeparator: maxLength === undefined }),
-  );
-  const change = (typed: string) => {
-    const accepted = acceptNumberText(typed, shape) ?? cutPasted(typed, text, shape);
-    if (accepted === undefined) return;
-    // A text that is no number stays, with its error.
-    const number = readFieldNumber(accepted, shape);
-    const read = number === undefined ? accepted : (number ?? '');
-    hold(accepted, read);
-    setValue(read);
-  };
+  const write = (number: unknown) =>
+    getFormattedDecimalValue(plainText(number), {
+      decimalScale: settings.decimals,
+      allowNegative: allowsNegative,
+      // A counter below the input counts what is stored.
+      thousandSeparator: maxLength === undefined,
+    });
+  const { text, take, release } = useNumberText(value, settings, { write: isFocused ? plainText : write });
   return (
     <DefaultEditor label={label}>
       <TextInput
@@ -78,7 +69,7 @@ export const NumericDefault = observer(function NumericDefault({
         keyboardType="numbers-and-punctuation"
         autoCapitalize="none"
         value={text}
-        onChangeText={change}
+        onChangeText={(typed) => setValue(take(typed))}
         setIsFocused={setIsFocused}
         onBlur={() => {
           if (error === undefined) release();

@@ -5,6 +5,7 @@ import { DefaultEditor } from './DefaultEditor';
 import { useDefaultValue } from './useDefaultValue';
 
 const COMPLETE = 100;
+const percentages = { decimals: 0, units: ['%'] };
 
 export function PercentCompleteDefaults() {
   const { t } = useTranslation();
@@ -17,6 +18,7 @@ export function PercentCompleteDefaults() {
     <DefaultEditor label={label}>
       <NumberInput
         hasUnderline
+        settings={percentages}
         accessibilityLabel={label}
         placeholder={t('field-types.percent-complete.defaults.placeholder')}
         value={String(value)}

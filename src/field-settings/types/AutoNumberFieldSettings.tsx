@@ -17,9 +17,33 @@ const MAX_DIGITS = 15;
 /** Stands for "Custom" among the starting numbers. */
 const CUSTOM = -1;
 
+function CustomStart({ start, onChange }: { start: number | null; onChange: (start: number) => void }) {
+  const { t } = useTranslation();
+  // An empty input counts from 0, but does not show it.
+  const [digits, setDigits] = useState(String(start || ''));
+  return (
+    <NumberInput
+      testID="custom-starting-number"
+      label={t(`${TEXTS}.customNumber`)}
+      placeholder={t('field-types.number.settings.placeholder')}
+      maxLength={MAX_DIGITS}
+      value={digits}
+      onChangeText={(typed) => {
+        setDigits(typed);
+        onChange(Number(typed));
+      }}
+      hasUnderline
+    />
+  );
+}
+
 export function AutoNumberFieldSettings() {
   const { t } = useTranslation();
-  const [start, setStart] = useSetting('starting_number', 1);
+  const [start, setStart] = useSetting(
+    'starting_number',
+    1,
+    (number) => !Number.isNaN(number) || t('validation-errors.not-number'),
+  );
   const settings = { include_labels: true, prefix: PREFIX, leading_zeros: LEADING_ZEROS, ...useSettings() };
   const none = t(`${TEXTS}.leading-example-title-none`);
   const numbers = displayedStaringNumber.map((label) => ({
@@ -30,7 +54,7 @@ export function AutoNumberFieldSettings() {
   return (
     <SettingsWrapper>
       <DisplayFormatBox style={{ justifyContent: 'center' }}>
-        <TextFormat>{getAutonumberText(settings, start ?? 0)}</TextFormat>
+        <TextFormat>{getAutonumberText(settings, start || 0)}</TextFormat>
       </DisplayFormatBox>
       <OptionPicker
         testID="starting-number"
@@ -44,17 +68,7 @@ export function AutoNumberFieldSettings() {
           setStart(number === CUSTOM ? 1 : number);
         }}
       />
-      {isCustom ? (
-        <NumberInput
-          testID="custom-starting-number"
-          label={t(`${TEXTS}.customNumber`)}
-          placeholder={t('field-types.number.settings.placeholder')}
-          maxLength={MAX_DIGITS}
-          value={start ? String(start) : ''}
-          onChangeText={(text) => setStart(Number(text.replace(/\D/g, '')))}
-          hasUnderline
-        />
-      ) : null}
+      {isCustom ? <CustomStart start={start} onChange={setStart} /> : null}
       <OptionSetting
         testID="leading-zeros"
         name="leading_zeros"

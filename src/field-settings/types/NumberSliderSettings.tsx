@@ -11,7 +11,7 @@ import { Colors } from '@/model/colors/Colors';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { signedKeyboard } from '@/ui/inputs/signedKeyboard';
 import { TextInput } from '@/ui/inputs/TextInput';
-import { useWholeNumberText } from '@/ui/inputs/useWholeNumberText';
+import { NO_NUMBER, useNumberText } from '@/ui/inputs/useNumberText';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -31,7 +31,7 @@ const DEFAULT_MAX = 100;
 const SAMPLE_PERCENT = 30;
 const steps = Array.from({ length: 100 }, (_, index) => index + 1);
 
-/** A bound of the range: a number, or the text of an incomplete one. */
+/** A bound of the range: a number, or a text while there is none. */
 type Bound = number | string | null | undefined;
 
 /** The number at 30 percent of the range. */
@@ -122,17 +122,23 @@ function RangeSettings() {
   );
 }
 
+const wholeNumbers = { decimals: 0, allowsNegative: true };
+
 type BoundInputProps = {
   name: 'min-value' | 'max-value';
   bound: Bound;
-  onChange: (bound: number | null) => void;
+  onChange: (bound: number) => void;
   error: string | undefined;
 };
 
 function BoundInput({ name, bound, onChange, error }: BoundInputProps) {
   const { t } = useTranslation();
-  // The form keeps an incomplete number as a text, which is never saved.
-  const { text, change, release } = useWholeNumberText(bound, (typed) => onChange(typed as number | null));
+  const { text, isUnreadable, take, release } = useNumberText(bound, wholeNumbers);
+  const change = (typed: string) => {
+    const number = take(typed);
+    // The form keeps what is no number as a text, which is never saved.
+    onChange((number === '' || number === NO_NUMBER ? number : Number(number)) as number);
+  };
   return (
     <View style={{ marginBottom: 18 }}>
       <Label mb={0}>{t(`${TEXTS}.${name}`)}</Label>
@@ -144,7 +150,7 @@ function BoundInput({ name, bound, onChange, error }: BoundInputProps) {
         onChangeText={change}
         onBlur={release}
         isError={error !== undefined}
-        errorText={error}
+        errorText={isUnreadable ? t('validation-errors.not-number') : error}
       />
     </View>
   );

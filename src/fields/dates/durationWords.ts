@@ -147,8 +147,16 @@ for (const language of [...shownWords, ...Object.values(typedWords)]) {
   });
 }
 
-/** The unit that a word stands for in any language; case-sensitive. Abbreviations may end with a dot. */
-export const getUnitOfWord = (word: string) => unitOfWord.get(withoutDot(word));
+const unitOfLowerCase = new Map([...unitOfWord].map(([word, unit]) => [word.toLowerCase(), unit]));
+
+/**
+ * The unit that a word stands for in any language. Abbreviations may end with a dot. Dictation capitalizes words: only
+ * single letters are case-sensitive, because "T" and "t" are days and hours.
+ */
+export function getUnitOfWord(text: string): DurationUnit | undefined {
+  const word = withoutDot(text);
+  return unitOfWord.get(word) ?? (word.length > 1 ? unitOfLowerCase.get(word.toLowerCase()) : undefined);
+}
 
 export type UnitWords = Record<DurationUnit, (count: number) => string>;
 

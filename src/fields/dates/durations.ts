@@ -1,7 +1,7 @@
 import { i18n } from '@/i18n/i18n';
 import { isEnglish } from '@/i18n/writing';
-import { withoutMarks } from '@/utils/typedTexts';
-import { withDecimalPoint } from '../withDecimalPoint';
+import { toPlainCharacters } from '@/utils/typedTexts';
+import { readNumber } from '../readNumber';
 import { formatDurationTime, getUnitOfWord, type DurationUnit } from './durationWords';
 import { getTime } from './timeZone';
 
@@ -63,14 +63,21 @@ export function convertInputDuration(input: string | number): number {
 
 /** Like `convertInputDuration`, but tells an invalid text from "0h". */
 export function parseDuration(input: string): number | undefined {
-  const typed = withDecimalPoint(withoutMarks(input));
+  let isUnreadable = false;
+  const typed = toPlainCharacters(input)
+    .replace(/(^| )[.,](?=\d)/g, '$10.')
+    .replace(/\d(?:[\d.,' ]*\d)?/g, (number) => {
+      const read = readNumber(number);
+      isUnreadable ||= read === undefined;
+      return read ?? '';
+    });
   // "1:30h" is not 130 hours.
-  if (/\d[^\d\s.\p{L}]+\d/u.test(typed)) return undefined;
+  if (isUnreadable || /\d[^\d\s.\p{L}\p{M}]+\d/u.test(typed)) return undefined;
   const text = typed
     // Romanian puts a "de" between a number from 20 on and its unit: "20 de minute".
     .replace(/(\d)\s+de\s/g, '$1 ')
     .replace(/[@,~!#$%^&*()+=[{\]}|\\'<>?/;:]|\.`|""/g, '');
-  const tokens = text.match(/\d+(?:\.\d+)?|\.\d+|[^\d\s]+/g) ?? [];
+  const tokens = text.match(/\d+(?:\.\d+)?|[^\d\s]+/g) ?? [];
   if (tokens.length % 2 === 1 && !Number.isNaN(Number(tokens.at(-1)))) return undefined;
 
   let seconds: number | undefined;

@@ -37,17 +37,20 @@ const PercentEditor = observer(function PercentEditor() {
   const { required, display_format: format, color, gradient_color: gradient } = field.params;
   /** Undefined until the member enters a value. */
   const [text, setText] = useDraft<string | undefined>(field.slug, () => undefined);
-  const [isRefused, setIsRefused] = useState(false);
+  const [message, setMessage] = useState('');
   const shownText = text ?? transform.input(value);
 
   const finish = () => {
-    if (text !== undefined) choose(transform.output(text));
-    else if (required && isEmptyValue(value)) setIsRefused(true);
+    const number = transform.output(shownText);
+    if (number === null) setMessage(t('validation-errors.not-number'));
+    else if (text !== undefined) choose(number);
+    else if (required && isEmptyValue(value))
+      setMessage(t('validation-errors.required-field', { $fieldName: field.label }));
     else close();
   };
   const change = (changed: string) => {
     setText(changed);
-    setIsRefused(false);
+    setMessage('');
   };
   return (
     <>
@@ -57,15 +60,13 @@ const PercentEditor = observer(function PercentEditor() {
           testID="percent-complete-number"
           accessibilityLabel={field.label}
           value={shownText}
-          onChangeText={(typed) => change(getPercentText(typed, shownText))}
+          onChangeText={(typed) => change(getPercentText(typed))}
           onSubmitEditing={finish}
           inputMode="decimal"
           selectTextOnFocus
           rightChildren={<MediumFont style={styles.sign}>%</MediumFont>}
         />
-        <EditMessage>
-          {isRefused ? t('validation-errors.required-field', { $fieldName: field.label }) : ''}
-        </EditMessage>
+        <EditMessage>{message}</EditMessage>
         <Slider
           testID="percent-complete-slider"
           accessibilityLabel={field.label}

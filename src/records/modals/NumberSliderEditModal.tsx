@@ -1,18 +1,21 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { getProgressVariantByIndex } from '@/cells/parts/progressSizes';
 import { Slider } from '@/cells/parts/Slider';
+import { getNumberSettings } from '@/fields/getNumberSettings';
+import { changeNumberText, type NumberText, openNumberText, readNumberText } from '@/fields/numberText';
+import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { signedKeyboard } from '@/ui/inputs/signedKeyboard';
-import { useWholeNumberText } from '@/ui/inputs/useWholeNumberText';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
-import { normalizeSliderValue, type SliderDraft } from './numericValues';
+import { normalizeSliderValue } from './numericValues';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
@@ -29,19 +32,29 @@ const SliderEditor = observer(function SliderEditor() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
-  const [draft, setDraft, first] = useDraft(field.slug, () => (value ?? '') as SliderDraft);
-  const { text, change } = useWholeNumberText(draft, setDraft);
+  const [draft, setDraft, first] = useDraft(
+    field.slug,
+    () => openNumberText(plainText(value)),
+    (number, opened) => number.text !== opened.text,
+  );
+  const [isRefused, setIsRefused] = useState(false);
 
   const { min_value, max_value, value_increment, required, color, display_format: format } = field.params;
   const min = min_value ?? 0;
   const max = max_value ?? 0;
-  const number = typeof draft === 'string' ? Number.parseInt(draft, 10) : draft;
+  const read = readNumberText(draft, getNumberSettings(field));
+  const number = Number(read ?? Number.NaN);
   const isTooLarge = number > max;
   const isTooSmall = number < min;
   const finish = () => {
-    if (isTooLarge || isTooSmall || (required && Number.isNaN(number))) return;
-    if (draft === first) close();
-    else done(Number.isNaN(number) ? '' : number);
+    if (isTooLarge || isTooSmall || (required && read === null)) return;
+    if (draft.text === first.text) close();
+    else if (read === undefined) setIsRefused(true);
+    else done(read === null ? '' : number);
+  };
+  const change = (changed: NumberText) => {
+    setDraft(changed);
+    setIsRefused(false);
   };
 
   return (
@@ -51,8 +64,8 @@ const SliderEditor = observer(function SliderEditor() {
         <HighlightedInput
           testID="number-slider-input"
           accessibilityLabel={field.label}
-          value={text}
-          onChangeText={change}
+          value={draft.text}
+          onChangeText={(text) => change(changeNumberText(draft, text))}
           onSubmitEditing={finish}
           keyboardType={signedKeyboard}
         />
@@ -61,13 +74,15 @@ const SliderEditor = observer(function SliderEditor() {
             ? t('validation-errors.max-length', { $maxLength: max })
             : isTooSmall
               ? t('validation-errors.min-length', { $minLength: min })
-              : ''}
+              : isRefused
+                ? t('validation-errors.not-number')
+                : ''}
         </EditMessage>
         <Slider
           testID="number-slider"
           accessibilityLabel={field.label}
-          value={normalizeSliderValue(draft, min, max) ?? min}
-          onValueChange={setDraft}
+          value={normalizeSliderValue(number, min, max) ?? min}
+          onValueChange={(position) => change(openNumberText(String(position)))}
           minValue={min}
           maxValue={max}
           step={value_increment ?? undefined}

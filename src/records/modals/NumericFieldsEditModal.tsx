@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useCurrencies } from '@/cells/parts/useCurrencies';
-import { readFieldNumber } from '@/fields/readFieldNumber';
+import { getNumberSettings } from '@/fields/getNumberSettings';
+import { changeNumberText, openNumberText, readNumberText } from '@/fields/numberText';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -36,13 +37,16 @@ const NumericEditor = observer(function NumericEditor() {
   const styles = useModalStyles();
   const { t } = useTranslation();
   const { field, value, done, close } = useEditModal();
-  const [text, setText, firstText] = useDraft(field.slug, () => plainText(formatNumericField(value)));
-  const { precision, allow_negative: allowNegative } = field.params;
+  const [draft, setDraft, first] = useDraft(
+    field.slug,
+    () => openNumberText(plainText(formatNumericField(value))),
+    (number, opened) => number.text !== opened.text,
+  );
   const [isUnreadable, setIsUnreadable] = useState(false);
   const finish = () => {
-    const number = readFieldNumber(text, { decimalScale: precision, allowNegative });
+    const number = readNumberText(draft, getNumberSettings(field));
     // Compare the texts, because the stored value may be formatted differently, such as 12.00.
-    if (text === firstText) close();
+    if (draft.text === first.text) close();
     else if (number === undefined) setIsUnreadable(true);
     else done(number ?? '');
   };
@@ -53,14 +57,13 @@ const NumericEditor = observer(function NumericEditor() {
         <Input
           testID="currency-default-input"
           accessibilityLabel={field.label}
-          value={text}
+          value={draft.text}
           onChangeText={(changed) => {
-            setText(changed);
+            setDraft(changeNumberText(draft, changed));
             setIsUnreadable(false);
           }}
           onSubmitEditing={finish}
-          decimalScale={precision}
-          decimalParams={{ allowNegative }}
+          decimalParams={{ allowNegative: field.params.allow_negative }}
           placeholder={t('field-types.number.errors.invalidNumber')}
           suffix={useUnit(field)}
         />

@@ -5,11 +5,8 @@ export function formatNumericField(value: unknown): unknown {
   return Number(decimals) ? `${whole}.${decimals}` : whole;
 }
 
-/** The value of a slider's input: a whole number, nothing, or a lone minus sign while typing. */
-export type SliderDraft = number | string;
-
 /** The slider's position, clamped to its range; undefined when there is no number. */
-export function normalizeSliderValue(value: SliderDraft | null | undefined, min: number, max: number) {
+export function normalizeSliderValue(value: number | string | null | undefined, min: number, max: number) {
   const number = typeof value === 'string' ? Number.parseInt(value, 10) : value;
   if (number == null || Number.isNaN(number)) return undefined;
   return Math.min(Math.max(number, min), max);

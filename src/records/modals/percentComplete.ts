@@ -1,23 +1,25 @@
-import { cleanTyped } from '@/fields/cleanTyped';
+import type { NumberSettings } from '@/fields/readNumber';
+import { readNumber } from '@/fields/readNumber';
 import { plainText } from '@/fields/readValue';
-import { withDecimalPoint } from '@/fields/withDecimalPoint';
+
+/** A percentage below 0 can be typed, but becomes 0. */
+const settings: NumberSettings = { decimals: Infinity, allowsNegative: true, units: ['%'] };
+
+const clamp = (number: number) => Math.min(Math.max(number, 0), 100);
 
 /** Converts between a percentage and the text of its input. */
 export const transform = {
   input: (value: unknown): string => plainText(value) || '0',
 
-  /** Null when the text is not a number. */
+  /** 0 for an empty text, null when the text is not a number. */
   output(text: string): number | null {
-    const number = Number(text);
-    return Number.isNaN(number) ? null : Math.min(Math.max(number, 0), 100);
+    const number = readNumber(text, settings);
+    return number === undefined ? null : clamp(Number(number));
   },
 };
 
-/** The input's text after a change; keeps unfinished numbers such as "12.", and the last number if the text is none. */
-export function getPercentText(typed: string, before: string): string {
-  // No percentage has thousands, so that a comma is before decimals.
-  const text = withDecimalPoint(cleanTyped(typed), Infinity).replace(',', '.');
-  const value = transform.output(text);
-  if (value === null) return before;
-  return value === Number(text) && /^\d+\.\d*$/.test(text) ? text : transform.input(value);
+/** The input's text after a change: as it was typed, or the end of the range that its number is beyond. */
+export function getPercentText(typed: string): string {
+  const number = Number(readNumber(typed, settings) ?? 0);
+  return clamp(number) === number ? typed : String(clamp(number));
 }

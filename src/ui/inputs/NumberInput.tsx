@@ -1,19 +1,22 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { acceptNumberText } from '@/fields/acceptNumberText';
-import { readFieldNumber } from '@/fields/readFieldNumber';
+import type { NumberSettings } from '@/fields/readNumber';
+import { useTranslation } from '@/i18n/useTranslation';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
 import { CounterButtons } from './CounterButtons';
 import { TextInput, type TextInputProps } from './TextInput';
-import { useTypedText } from './useTypedText';
+import { useNumberText } from './useNumberText';
 
 type Props = Omit<TextInputProps, 'value' | 'rightComponent'> & {
   value?: string;
+  /** Receives the digits, or `NO_NUMBER` for a text that is none. */
+  onChangeText?: (digits: string) => void;
   isCounterButtons?: boolean;
   /** Shown at the right edge when there are no plus and minus buttons. */
   component?: ReactNode;
   label?: string;
+  settings?: NumberSettings;
 };
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -21,27 +24,25 @@ const useStyles = makeStyles(({ colors }) => ({
   label: { textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
-const write = (value: string) => value;
+const wholeNumbers: NumberSettings = { decimals: 0 };
 
-/** A field for whole numbers from 0 on. It refuses keys that cannot be part of one. */
+/** A field for a number: without `settings` a whole one from 0 on. */
 export function NumberInput({
   value = '',
   onChangeText,
   isCounterButtons = false,
   component,
   label,
+  settings = wholeNumbers,
   hasUnderline = false,
+  isError = false,
+  errorText,
   ...props
 }: Props) {
   const styles = useStyles();
-  const { text, hold, release } = useTypedText(value, write);
-  const change = (typed: string) => {
-    const accepted = acceptNumberText(typed, {});
-    if (accepted === undefined) return;
-    const digits = readFieldNumber(accepted, {}) ?? '';
-    hold(accepted, digits);
-    onChangeText?.(digits);
-  };
+  const { t } = useTranslation();
+  const { text, isUnreadable, take, release } = useNumberText(value, settings);
+  const change = (typed: string) => onChangeText?.(take(typed));
   return (
     <View style={styles.field}>
       {label ? <SmallFont style={styles.label}>{label}</SmallFont> : null}
@@ -57,6 +58,8 @@ export function NumberInput({
           props.onBlur?.(event);
         }}
         hasUnderline={hasUnderline}
+        isError={isError || isUnreadable}
+        errorText={isUnreadable ? t('validation-errors.not-number') : errorText}
         rightComponent={isCounterButtons ? <CounterButtons value={value} handleChange={change} /> : component}
       />
     </View>

@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
 import { View } from 'react-native';
-import { acceptNumberText, toggleMinus } from '@/fields/acceptNumberText';
+import { toggleMinus } from '@/fields/numberText';
 import { useTranslation } from '@/i18n/useTranslation';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -11,7 +11,6 @@ import { MediumFont } from '@/ui/theme/typography';
 type Props = Omit<ComponentProps<typeof HighlightedInput>, 'leftChildren' | 'rightChildren'> & {
   value: string;
   onChangeText: (text: string) => void;
-  decimalScale?: number | null;
   decimalParams?: { allowNegative?: boolean };
   prefix?: string;
   suffix?: string;
@@ -33,11 +32,10 @@ const useStyles = makeStyles(({ colors }) => ({
   affix: { marginHorizontal: 4, fontWeight: '400', color: colors.texts.labelGray },
 }));
 
-/** A numeric input that rejects characters which cannot be part of a number. */
+/** A numeric input. It takes any text: its caller reads the number, once the member is done. */
 export function Input({
   value,
   onChangeText,
-  decimalScale = 0,
   decimalParams: { allowNegative = false } = {},
   prefix,
   suffix,
@@ -45,10 +43,6 @@ export function Input({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const change = (text: string) => {
-    const accepted = acceptNumberText(text, { decimalScale, allowNegative });
-    if (accepted !== undefined) onChangeText(accepted);
-  };
   return (
     <View style={styles.row}>
       {allowNegative ? (
@@ -56,8 +50,8 @@ export function Input({
           <Touchable
             testID="minus-button"
             accessibilityLabel={t('accessibility.minus')}
-            aria-pressed={value.includes('-')}
-            onPress={() => change(toggleMinus(value))}
+            aria-pressed={/[-−]/.test(value)}
+            onPress={() => onChangeText(toggleMinus(value))}
             style={styles.minus}
           >
             <View style={styles.minusBar} />
@@ -68,7 +62,7 @@ export function Input({
         <HighlightedInput
           {...props}
           value={value}
-          onChangeText={change}
+          onChangeText={onChangeText}
           inputMode="decimal"
           leftChildren={prefix ? <MediumFont style={styles.affix}>{prefix}</MediumFont> : null}
           rightChildren={suffix ? <MediumFont style={styles.affix}>{suffix}</MediumFont> : null}

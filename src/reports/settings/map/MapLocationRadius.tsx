@@ -8,14 +8,13 @@ import { useStores } from '@/stores/useStores';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { Switch } from '@/ui/inputs/Switch';
 import { TextInput } from '@/ui/inputs/TextInput';
-import { useTypedText } from '@/ui/inputs/useTypedText';
+import { useNumberText } from '@/ui/inputs/useNumberText';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { getMapSettings } from '../../map/getMapSettings';
 import { LocationRadiusLabelsModal } from './LocationRadiusLabelsModal';
 import { MapListLabel } from './MapListItem';
 import { MapSettingsScreen } from './MapSettingsScreen';
-import { isDistanceText, readDistance } from './readDistance';
 
 const unitSigns: Readonly<Record<LocationRadiusMeasureUnit, string>> = {
   [LocationRadiusMeasureUnit.miles]: 'mi',
@@ -38,18 +37,16 @@ export const MapLocationRadius = observer(function MapLocationRadius() {
   const { adaptiveSolutionColor, currentReport, reportId } = useCurrentSolution();
   const radius = getMapSettings(currentReport).locationRadius;
   const { enabled, measureUnit, meters } = radius;
-  const { text, hold } = useTypedText(meters, (stored) => (Number(stored) ? String(stored) : ''));
+  const { text, isUnreadable, take } = useNumberText(
+    meters,
+    { units: [unitSigns[measureUnit]] },
+    // Until the text is a number again, the last distance holds.
+    { write: (stored) => (Number(stored) ? String(stored) : ''), whileUnreadable: String(meters) },
+  );
   const [isUnitSheetVisible, setUnitSheetVisible] = useState(false);
 
   const change = (changes: Partial<LocationRadius>) =>
     reportStore.updateMapLocationRadius(reportId, { ...radius, ...changes });
-  const changeDistance = (typed: string) => {
-    if (!isDistanceText(typed)) return;
-    // Until the text is a number again, the last distance holds.
-    const read = readDistance(typed) ?? meters;
-    hold(typed, read);
-    change({ meters: read });
-  };
   const title = t('solutions.map-view.map-settings.location-radius.title');
   const distanceLabel = t('solutions.map-view.map-settings.location-radius.distance');
   return (
@@ -78,7 +75,9 @@ export const MapLocationRadius = observer(function MapLocationRadius() {
             keyboardType="numeric"
             placeholder={t('field-types.help-text.placeholder')}
             value={text}
-            onChangeText={changeDistance}
+            onChangeText={(typed) => change({ meters: Number(take(typed)) })}
+            isError={isUnreadable}
+            errorText={t('validation-errors.not-number')}
             rightComponent={<MediumFont style={styles.sign}>{unitSigns[measureUnit]}</MediumFont>}
           />
           <LocationRadiusLabelsModal

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { conditionLabel } from '@/fields/dates/datePresetLabels';
-import { readCount } from '@/fields/readFieldNumber';
-import { memberOf, plainText } from '@/fields/readValue';
+import { memberOf } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DateModes } from '@/model/fields/DateModes';
 import { Comparisons } from '@/model/reports/Comparisons';
@@ -11,10 +10,12 @@ import { useLatest } from '@/utils/useLatest';
 import { SingleChoiceSheet } from '../../SingleChoiceSheet';
 import { Calendar } from './Calendar';
 import { createInitialValue, getPresets } from './datePresets';
-import { ParsedInput } from './ParsedInput';
+import { NumberCondition } from './NumberInput';
 import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
 import { ValueRow } from './ValueRow';
+
+const wholeNumbers = { decimals: 0 };
 
 function isDateValue(value: unknown): value is DateConditionValue {
   return memberOf(value, 'date_mode') !== undefined;
@@ -70,15 +71,12 @@ function PresetInput({ field, comparison, value, onChange }: ValueInputProps) {
       {mode === DateModes.next_number_of_days || mode === DateModes.past_number_of_days ? (
         <>
           <ThinDivider />
-          <ParsedInput
+          <NumberCondition
             key={mode}
             value={details}
             onChange={(days) => changeDetails(days as string | null)}
-            read={readCount}
-            write={plainText}
-            errorText={t('validation-errors.not-number')}
+            settings={wholeNumbers}
             placeholder={t('filter.enter-days')}
-            isNumber
           />
         </>
       ) : null}

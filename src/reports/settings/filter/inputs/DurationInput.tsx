@@ -3,6 +3,7 @@ import { toNumber } from '@/fields/numberComparisons';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isFilterValueEmpty } from '@/report-engine/filterConditions';
+import { useTypedText } from '@/ui/inputs/useTypedText';
 import { ParsedInput } from './ParsedInput';
 import type { ValueInputProps } from './ValueInputProps';
 
@@ -16,15 +17,22 @@ function write(value: unknown): string {
 }
 
 /** A duration as text, such as "2h 30m", stored in seconds. */
-export function DurationInput({ field, comparison, value, onChange }: ValueInputProps) {
+export function DurationInput(props: ValueInputProps) {
+  return <DurationText key={`${props.field.slug} ${props.comparison}`} {...props} />;
+}
+
+function DurationText({ value, onChange }: ValueInputProps) {
   const { t } = useTranslation();
+  const { text, hold } = useTypedText(value, write);
   return (
     <ParsedInput
-      key={`${field.slug} ${comparison}`}
-      value={value}
-      onChange={onChange}
-      read={read}
-      write={write}
+      text={text}
+      onChangeText={(typed) => {
+        const seconds = read(typed) ?? null;
+        hold(typed, seconds);
+        onChange(seconds);
+      }}
+      isUnreadable={read(text) === undefined}
       errorText={t('validation-errors.valid-parsing-duration')}
       placeholder={t('filter.enter-duration')}
     />
