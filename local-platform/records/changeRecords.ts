@@ -11,6 +11,7 @@ import { isComputed, presentRecord } from './computedValues.ts';
 import { emptyRecord, rankOf } from './emptyRecord.ts';
 import { generatedTitle } from './generatedTitle.ts';
 import { checkLinkedChanges, linkedChanges } from './linkedChanges.ts';
+import { publishLostLinks } from './publishLostLinks.ts';
 import { publishDependents, publishRecordChange } from './publishRecord.ts';
 import { renewTitles } from './renewTitles.ts';
 import { storedValue } from './storedValue.ts';
@@ -90,6 +91,7 @@ export function deleteRecord(actor: Actor, application: Application, record: Rec
   });
   logHistory(actor, record.id, 'mark_deleted', {});
   publishRecordChange(actor, before, next);
+  publishLostLinks(actor, next);
   publishReaders(actor, [{ application, next }]);
   return presentRecord(actor.data, next);
 }
