@@ -159,7 +159,7 @@ function renewTitles(actor: Actor, table: Application, changedSlug: string) {
   const { is_auto_generated, template } = fieldNamed(table, 'title')?.params ?? {};
   const isNamed = changedSlug === 'title' || String(template).includes(`[[${changedSlug}`);
   if (is_auto_generated !== true || !isNamed) return;
-  setValues(actor, table, 'title', (record) => generatedTitle(actor.data, table, record));
+  setValues(actor, table, 'title', (record) => generatedTitle(actor, table, record));
 }
 
 function deleteField(actor: Actor, { table, field }: FieldPlace) {

@@ -22,7 +22,7 @@ export function renewTitles(actor: Actor, { id, application_id }: RecordData, re
     const titles: { [record: string]: string } = {};
     for (const record of data.records.group(application.id)) {
       if (renewed.has(record.id) || !links.some((slug) => idList(record[slug]).includes(id))) continue;
-      const title = generatedTitle(data, application, record);
+      const title = generatedTitle(actor, application, record);
       if (title === undefined || title === record.title) continue;
       renewed.add(record.id);
       titles[record.id] = title;

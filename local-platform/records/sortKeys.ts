@@ -14,6 +14,7 @@ import {
   titleOf,
 } from './readValue.ts';
 import type { ViewerContext } from './viewerContext.ts';
+import { writeTags } from './writeCompound.ts';
 
 /** Records without a key come last in both directions. */
 export type SortKey = string | number | undefined;
@@ -80,18 +81,6 @@ const memberName: KeyOf = (value, _field, { data, application, held }) => {
     .join(' ');
 };
 
-const tagLabels: KeyOf = (value, { params }, { data }) => {
-  const ids = list(value);
-  const tags = data.tags.filter(({ id }) => ids.includes(id));
-  const choices = ((params.choices ?? []) as Choice[]).filter(({ value: id }) => ids.includes(id));
-  return [
-    ...new Map([
-      ...tags.map(({ id, label }) => [id, label] as const),
-      ...choices.map((choice) => [choice.value, choice.label] as const),
-    ]).values(),
-  ].join(', ');
-};
-
 /** The types that are compared by the rules of a language, "item 2" before "item 10"; all other texts by character codes. */
 const collated: { [type: string]: KeyOf | undefined } = {
   recordtitlefield: texts(','),
@@ -102,7 +91,7 @@ const collated: { [type: string]: KeyOf | undefined } = {
   emailfield: joined,
   phonefield: texts(',', 'sys_root'),
   colorpickerfield: lowerCase(texts(',', 'value')),
-  tagsfield: tagLabels,
+  tagsfield: (value, { params }, { data }) => writeTags(data, value, params),
   userfield: memberName,
   linkedrecordfield: linkTitles,
   fullnamefield: rootText,

@@ -1,7 +1,8 @@
+import type { PlatformData } from '../data/PlatformData.ts';
 import type { Choice, Field } from '../data/types.ts';
-import { textPart } from './readValue.ts';
+import { list, textPart } from './readValue.ts';
 
-// Names and addresses as cells show them.
+// Names, addresses and tags as the app shows them.
 
 /** The title of a name is stored as a choice. */
 export function writeTitle(title: unknown, { choices }: Field['params']): string {
@@ -26,4 +27,12 @@ export function writeAddress(address: unknown): string {
     .map((key) => textPart(address, `location_${key}`))
     .filter(Boolean)
     .join(', ');
+}
+
+/** In the order of the workspace's tags, followed by those that only the field has. */
+export function writeTags(data: PlatformData, value: unknown, { choices }: Field['params']): string {
+  const ids = list(value);
+  const labels = new Map(data.tags.filter(({ id }) => ids.includes(id)).map(({ id, label }) => [id, label]));
+  for (const { value: id, label } of (choices ?? []) as Choice[]) if (ids.includes(id)) labels.set(id, label);
+  return [...labels.values()].join(', ');
 }

@@ -62,6 +62,12 @@ export function knownLanguage(acceptLanguage = ''): string {
   );
 }
 
+/** How a locale writes dates and times, such as "DD/MM/YYYY" and "24h"; as in the United States when it is unknown. */
+export function writingOf(locale: string) {
+  const [, , dates, clock] = locales.find(([code]) => code === locale) ?? locales[0]!;
+  return { dates, clock };
+}
+
 /** The options of the profile settings, in the given language. */
 export function preferences(acceptLanguage: string) {
   const asked = /^[a-z]{2}(?![a-z])/i.exec(acceptLanguage)?.[0] ?? 'en';

@@ -2,6 +2,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { Config } from './Config';
+import { utcStringIntoZonedDate } from './dates/timeZone';
 import type { FieldStores } from './FieldConfig';
 import { memberOf, textMember } from './readValue';
 
@@ -63,14 +64,14 @@ function getFieldText(token: string, values: Values, { structure, applicationId,
   }
   const { date_format: displayFormat, include_time: includeTime } = field.params;
   const presented = { ...field, params: { ...field.params, display_format: displayFormat } };
-  return part === 'by'
-    ? Config(FieldType.userfield).recordTitle(presented, [memberOf(value, 'by')], stores, applicationId)
-    : Config(FieldType.datefield).recordTitle(
-        presented,
-        { date: textMember(value, 'on'), include_time: includeTime === true },
-        stores,
-        applicationId,
-      );
+  if (part === 'by') {
+    return Config(FieldType.userfield).recordTitle(presented, [memberOf(value, 'by')], stores, applicationId);
+  }
+  const on = textMember(value, 'on');
+  // Without a time, it is the day on which the member's clock was at this moment.
+  const date = on && !includeTime ? utcStringIntoZonedDate(on).toISOString() : on;
+  const shown = { date, include_time: includeTime === true };
+  return Config(FieldType.datefield).recordTitle(presented, shown, stores, applicationId);
 }
 
 /** The title of a record while it is edited: values in the form override the stored ones. */

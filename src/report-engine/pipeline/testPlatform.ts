@@ -7,7 +7,8 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import type { TagModel } from '@/model/records/TagModel';
 import { stores } from '@/stores/stores';
 import { PlatformData } from '../../../local-platform/data/PlatformData.ts';
-import type { Application, RecordData, User } from '../../../local-platform/data/types.ts';
+import type { Application, RecordData } from '../../../local-platform/data/types.ts';
+import { fieldsRegistry } from '../../../local-platform/fields/registry.ts';
 import { membersOf } from '../../../local-platform/members/memberOf.ts';
 import { presentRecord } from '../../../local-platform/records/computedValues.ts';
 import { seed } from '../../../local-platform/seed/seed.ts';
@@ -35,10 +36,8 @@ export function seedPlatform() {
     const member = data.records.group(account.members_application)[index]!;
     data.records.update(member.id, { full_name: { first_name: name, last_name: '', sys_root: name } });
   }
-  const user: User = {
-    ...data.users.find((one) => one.email.startsWith('demo@'))!,
-    timezone: 'America/New_York',
-  };
+  const { id: userId } = data.users.find((one) => one.email.startsWith('demo@'))!;
+  const user = data.users.update(userId, { timezone: 'America/New_York' });
   const access = { seesRecord: () => true };
   const request = { data, account, user, access } as unknown as PlatformRequest;
   UserTimezone.default().setUseTimezone(user.timezone);
@@ -47,6 +46,7 @@ export function seedPlatform() {
     members.map((member) => ({ ...member, fullName: member.full_name }) as unknown as MemberModel),
   );
   stores.memberStore.currentMemberId = members.find((member) => member.user === user.id)!.id;
+  stores.fieldsRegistryStore.setFieldsRegistry(fieldsRegistry());
   stores.tagsStore.setTags(data.tags.all().map((tag) => ({ ...tag, records: [] }) as unknown as TagModel));
   const applications = data.applications.filter((one) => one.account === account.id && !one.system);
   for (const { id } of applications)

@@ -1,5 +1,12 @@
+import { observer } from 'mobx-react-lite';
 import { Fields } from '@/cells/Fields';
 import { EmptyTitle } from '@/cells/parts/EmptyTitle';
+import { useDateLocale } from '@/cells/parts/useDateLocale';
+import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
+import { readDateValue } from '@/fields/dates/dateValues';
+import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { utcStringIntoZonedDate } from '@/fields/dates/timeZone';
+import { memberOf, singleValue } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -25,10 +32,22 @@ function toGroupValue(value: unknown): unknown {
   return isNothing ? undefined : value;
 }
 
+/** The day that groups the records created or last updated on it, by whomever. */
+const DayTitle = observer(function DayTitle({ value }: Pick<Props, 'value'>) {
+  const locale = useDateLocale();
+  const on = readDateValue({ date: memberOf(singleValue(value), 'on') })?.date;
+  return (
+    <EmptyTitle
+      title={on && getDateFormat(utcStringIntoZonedDate(on), DateDisplayFormat.standard, locale, false, true)}
+    />
+  );
+});
+
 /** The title of a group in every view: the cell of its value, or a text for types whose groups have names. */
 export function GroupTitle({ field, title, value, recordId }: Props) {
   const { t } = useTranslation();
-  const { groupTitles } = traitsOf(getNestedFieldType(field));
+  const { groupTitles, isAudit } = traitsOf(getNestedFieldType(field));
+  if (isAudit) return <DayTitle value={value} />;
   if (groupTitles) {
     const key = lookUp(groupTitles, title);
     return <EmptyTitle title={key ? t(key) : title} />;

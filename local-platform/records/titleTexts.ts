@@ -1,0 +1,146 @@
+import type { PlatformData } from '../data/PlatformData.ts';
+import type { Application, Choice, Field, Member } from '../data/types.ts';
+import { currencies } from '../fields/registry.ts';
+import type { StoredDate } from './dateConditions.ts';
+import { writeDate, writeDuration, writeTime, type DateStyle } from './dateTexts.ts';
+import { namedRecord } from './namedRecord.ts';
+import { ratingOf } from './ratings.ts';
+import { isMissingNumber, list, numberOf, part, plain, single, textPart, titleOf } from './readValue.ts';
+import { writeName, writeTags } from './writeCompound.ts';
+
+export interface TitleContext {
+  data: PlatformData;
+  application: Application;
+  /** The field that the record has: a lookup has values of another one. */
+  held: Field;
+  style: DateStyle;
+}
+
+type Write = (value: unknown, params: Field['params'], context: TitleContext) => string;
+
+const each =
+  (write: Write, separator = ', '): Write =>
+  (value, params, context) =>
+    list(value)
+      .map((item) => write(item, params, context))
+      .filter(Boolean)
+      .join(separator);
+
+/** Cuts decimals instead of rounding them: what a title says is stored. Long amounts keep all their digits. */
+const cutNumber: Write = (value, { precision = 2, separator }) => {
+  if (isMissingNumber(value)) return '';
+  const [whole = '', fraction] = plain(single(value)).trim().split('.');
+  const grouped = separator ? whole.replaceAll(/\d(?=(\d{3})+$)/g, '$&,') : whole;
+  return precision && fraction !== undefined ? `${grouped}.${fraction.slice(0, Number(precision))}` : grouped;
+};
+
+const signOf = (code: unknown) =>
+  currencies.find((currency) => currency.code === (code || 'USD'))?.sign ?? '';
+
+const writeAmount: Write = (value, params, context) => {
+  const amount = cutNumber(value, params, context);
+  return amount && signOf(params.currency) + amount;
+};
+
+const labelOf =
+  (read: (item: unknown) => unknown): Write =>
+  (item, { choices }) =>
+    ((choices ?? []) as Choice[]).find((choice) => choice.value === read(item))?.label ?? '';
+
+const writeNumber: Write = (value) => (numberOf(value) ? plain(value) : '');
+
+const writeStored: Write = (value, { display_format: format }, { style }) =>
+  writeDate(value as StoredDate, format, style);
+
+const writeEnds: Write = (value, params, context) =>
+  ['from_date', 'to_date'].map((end) => writeStored(part(value, end) ?? {}, params, context)).join('\n');
+
+const writeMember: Write = (id, _params, { data, application, held }) => {
+  const member = namedRecord(data, application, held, plain(id)) as Member | undefined;
+  const names = ['first_name', 'last_name'].map((key) => textPart(member?.full_name, key));
+  return names.filter(Boolean).join(' ') || plain(member?.email?.[0]);
+};
+
+const writeLink: Write = (id, _params, { data, application, held }) => {
+  const record = namedRecord(data, application, held, plain(id));
+  return record ? titleOf(record) || 'Untitled Record' : '';
+};
+
+/** The text of another field, whose type and settings the value has. */
+const writeTarget: Write = (value, params, context) => {
+  const target = (params.target_field_structure ?? params.rollup_field) as Field | undefined;
+  return target && value !== null ? writeInTitle(value, target, context) : '';
+};
+
+/** The types that a title can contain, by themselves. */
+const own: { [type: string]: Write | undefined } = {
+  textfield: each(plain),
+  textareafield: each((text) => plain(text).replaceAll(/\r\n|\r|\n/g, ' ')),
+  recordidfield: each(plain),
+  autonumberfield: each((value, { include_labels, prefix, suffix, leading_zeros }) => {
+    if (plain(value) === '') return '';
+    const number = plain(value).padStart(Number(leading_zeros ?? 0) + 1, '0');
+    return include_labels ? `${plain(prefix)}${number}${plain(suffix)}` : number;
+  }),
+  numberfield: each(cutNumber),
+  currencyfield: each(writeAmount),
+  numbersliderfield: each(writeNumber),
+  ratingfield: (value, { scale }) =>
+    (Array.isArray(value) ? list(value) : [value])
+      .map((rating) => `${ratingOf(rating, scale)}/${plain(scale)}`)
+      .join(', '),
+  datefield: each(writeStored),
+  daterangefield: each((...range) =>
+    writeEnds(...range)
+      .replace(/^\n$/, '')
+      .replace('\n', '  →  '),
+  ),
+  duedatefield: each((...range) =>
+    writeEnds(...range)
+      .trim()
+      .replace('\n', ' → '),
+  ),
+  statusfield: each(labelOf((item) => part(item, 'value'))),
+  singleselectfield: each(labelOf((item) => item)),
+  multipleselectfield: each(labelOf((item) => item)),
+  userfield: each(writeMember),
+  linkedrecordfield: each(writeLink),
+  fullnamefield: each(writeName),
+  formulafield: writeTarget,
+  rollupfield: writeTarget,
+  lookupfield: writeTarget,
+};
+
+/** These can only be in a title as the values of a lookup, rollup or formula. All others have no text there. */
+const lookedUp: { [type: string]: Write | undefined } = {
+  recordtitlefield: each(plain),
+  textnestedfield: each(plain),
+  emailfield: each(plain),
+  linkfield: each((url) => plain(url).toLowerCase()),
+  phonefield: each((phone) => textPart(phone, 'sys_title')),
+  ipaddressfield: each((entry) => textPart(entry, 'address')),
+  addressfield: each((address) => textPart(address, 'sys_root')),
+  filefield: each((file) => textPart(part(file, 'metadata'), 'filename'), ' '),
+  colorpickerfield: each((color) => textPart(color, 'name') || textPart(color, 'value')),
+  socialnetworkfield: each((names) => textPart(names, 'sys_root')),
+  tagsfield: (value, params, { data }) => writeTags(data, value, params),
+  percentfield: each(cutNumber),
+  percentcompletefield: each(writeNumber),
+  countfield: each(plain),
+  votefield: each((vote) => String(numberOf(part(vote, 'total_votes')) || 0)),
+  yesnofield: each((answer) => (answer ? 'Yes' : 'No')),
+  timefield: each((time, _params, { style }) => writeTime(time, style)),
+  durationfield: each((value, { duration_format, display_format }) =>
+    writeDuration(numberOf(value), duration_format, display_format),
+  ),
+  timetrackingfield: each((value) =>
+    writeDuration(numberOf(part(value, 'total_duration')), 'hh:mm:ss', 'compact'),
+  ),
+};
+
+export const fitsTitle = (type: string) => type in own;
+
+/** The text of a value in a generated title, as the form of the app writes it. */
+export function writeInTitle(value: unknown, { field_type: type, params }: Field, context: TitleContext) {
+  return (own[type] ?? lookedUp[type])?.(value, params, context) ?? '';
+}
