@@ -5,7 +5,7 @@ import { stores } from '@/stores/stores';
 import { sortRecords } from '../../../local-platform/records/sortRecords.ts';
 import { createRecordOrder } from './createRecordOrder';
 import { getSortOrder } from './orderRecords';
-import { addressesOf, sampleRecords, seedPlatform } from './testPlatform';
+import { addressesOf, sampleRecords, seedPlatform, unusualNumbers } from './testPlatform';
 
 // Of a list with a limit, the platform sends the first records: they must be those that come first in the app.
 
@@ -16,7 +16,7 @@ test('the platform sorts every type as the app does', () => {
   for (const application of applications) {
     const structure = application.structure as unknown as FieldModel[];
     for (const field of structure) {
-      const records = sampleRecords(data, application, field.slug);
+      const records = sampleRecords(data, application, field.slug, unusualNumbers);
       for (const [address, type] of addressesOf(field)) {
         for (const direction of ['asc', 'desc'] as const) {
           const rules = [{ field: address, direction }];

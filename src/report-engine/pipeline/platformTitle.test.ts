@@ -5,7 +5,7 @@ import { stores } from '@/stores/stores';
 import type { Member } from '../../../local-platform/data/types.ts';
 import { isComputed } from '../../../local-platform/records/computedValues.ts';
 import { generatedTitle } from '../../../local-platform/records/generatedTitle.ts';
-import { sampleRecords, seedPlatform } from './testPlatform';
+import { sampleRecords, seedPlatform, unusualNumbers } from './testPlatform';
 
 // The app generates the titles of records that are edited in the form, and the platform all others.
 
@@ -25,7 +25,7 @@ test('the platform writes every type in titles as the app does', () => {
           params: { is_auto_generated: true, template },
         };
         const structure = application.structure.map((item) => (item.slug === 'title' ? title : item));
-        for (const record of sampleRecords(data, application, field.slug)) {
+        for (const record of sampleRecords(data, application, field.slug, unusualNumbers)) {
           const stored = data.records.get(record.id);
           if (!stored && isComputed(field.field_type)) continue;
           const expected = getTitleFromTemplate(record, {

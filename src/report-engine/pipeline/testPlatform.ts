@@ -16,6 +16,8 @@ import type { PlatformRequest } from '../../../local-platform/server/PlatformReq
 
 /** No value, and one that the type cannot have: it may be left from before the field's type was changed. */
 const unusual = [null, 'odd'];
+/** More than a rating's scale, and an amount with more digits than a number holds. */
+export const unusualNumbers = [9, '-12345678901234567.899'];
 
 /** Only the rules of a language sort these. */
 const names = ['Łukasz 10', 'Zoe', 'Äbi', 'Łukasz 9', 'abel'];
@@ -54,13 +56,22 @@ export function seedPlatform() {
   return { data, request, applications };
 }
 
-/** Some records of a table as the app receives them, and two with unusual values in one field. */
-export function sampleRecords(data: PlatformData, application: Application, slug: string): RecordData[] {
+/** Some records of a table as the app receives them, followed by some with unusual values in one field. */
+export function sampleRecords(
+  data: PlatformData,
+  application: Application,
+  slug: string,
+  others: unknown[] = [],
+): RecordData[] {
   const records = data.records
     .group(application.id)
     .slice(0, 40)
     .map((record) => presentRecord(data, record));
-  return [...records, ...unusual.map((value) => ({ ...records[0]!, id: String(value), [slug]: value }))];
+  const [first] = records as [RecordData];
+  return [
+    ...records,
+    ...[...unusual, ...others].map((value) => ({ ...first, id: String(value), [slug]: value })),
+  ];
 }
 
 /** The field and the parts of its value that can have conditions and orders of their own. */
