@@ -68,6 +68,21 @@ test('the categories of a chart are in the order of the choices, or the other wa
   expect(await order('desc')).toEqual(shown.toReversed());
 });
 
+test.each(['day', 'month', 'year'])(
+  'a bar of a chart by %s opens the records of its period alone',
+  async (nested_option) => {
+    const tasks = applications.find(({ name }) => name === 'Tasks')!;
+    const { data } = await ask(tasks, { categories: [{ slug: 'due_date', nested_option }] });
+    const periods = data.groupFilters.flatMap(
+      ({ fields }: { fields: { value: { date_mode_value: { lower: string; upper: string } } | null }[] }) =>
+        fields.flatMap(({ value }) => value?.date_mode_value ?? []),
+    );
+    const length = { day: 10, month: 7, year: 4 }[nested_option];
+    expect(periods.length).toBeGreaterThan(0);
+    for (const { lower, upper } of periods) expect(upper.slice(0, length)).toBe(lower.slice(0, length));
+  },
+);
+
 test('a part of a chart counts the records that match the filters of its category and its series', async () => {
   const tasks = applications.find(({ name }) => name === 'Tasks')!;
   const { data } = await ask(tasks, { categories: [{ slug: 'due_date' }, { slug: 'assigned_to' }] });

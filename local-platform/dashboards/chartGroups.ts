@@ -101,8 +101,9 @@ function keysOf(record: RecordData, field: Field, dateLength: number, dates: Dat
     return [Number.isNaN(day) ? '' : new Date(day).toISOString().slice(0, dateLength)];
   }
   if (field.field_type === 'yesnofield') return [String(Boolean(value))];
-  const numbers = numbersOf([record], field.slug);
+  const numbers = numbersOf([record], field);
   if (fieldTypes[field.field_type]?.kind === 'number' && numbers.length > 0) return numbers.map(String);
+  if (field.field_type === 'ratingfield') return [''];
   return [value].flat(Infinity).map(textOf);
 }
 

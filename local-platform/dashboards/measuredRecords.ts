@@ -1,6 +1,7 @@
-import type { Application, JsonObject, RecordData } from '../data/types.ts';
+import type { Application, Field, JsonObject, RecordData } from '../data/types.ts';
 import { presentFields } from '../records/computedValues.ts';
 import { compileFilter, filteredFields } from '../records/matchesFilter.ts';
+import { numbersIn } from '../records/ratings.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 
 /** The application that a widget measures; undefined if it was deleted or the member may not see it. */
@@ -28,14 +29,11 @@ export function measuredRecords(
 }
 
 /** The numbers that the records have in a field; a lookup can have several. Empty values are left out. */
-export function numbersOf(records: RecordData[], slug: string): number[] {
-  const values = records.map((record) => record[slug]);
-  const isList = values.some(Array.isArray);
-  return (isList ? values.flat(Infinity) : values).map(numberOf).filter(Number.isFinite);
-}
-
-function numberOf(value: unknown) {
-  if (typeof value !== 'object') return value === '' ? Number.NaN : Number(value);
-  const { total_duration, total_votes, count } = (value ?? {}) as { [key: string]: unknown };
-  return Number(total_duration ?? total_votes ?? count);
+export function numbersOf(records: RecordData[], field: Field | undefined): number[] {
+  return field
+    ? numbersIn(
+        records.map((record) => record[field.slug]),
+        field,
+      )
+    : [];
 }

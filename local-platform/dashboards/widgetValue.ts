@@ -2,6 +2,7 @@ import type { JsonObject, RecordData } from '../data/types.ts';
 import { aggregate } from '../records/computedValues.ts';
 import { createDateContext } from '../records/dateConditions.ts';
 import { compileFilter } from '../records/matchesFilter.ts';
+import { fieldNamed } from '../records/values.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import { measuredApplication, measuredRecords, numbersOf } from './measuredRecords.ts';
 import { timeFrameFilters } from './timeWindows.ts';
@@ -16,7 +17,9 @@ export function widgetFigure(request: PlatformRequest, params: JsonObject) {
   const named = [slug, timeFrame.date_field ?? ''];
   const records = measuredRecords(request, application, params.filter, named);
   const figure = (items: RecordData[]) =>
-    name === 'count' || !slug ? items.length : (aggregate(name, numbersOf(items, slug)) ?? 0);
+    name === 'count' || !slug
+      ? items.length
+      : (aggregate(name, numbersOf(items, fieldNamed(application, slug))) ?? 0);
 
   const { now, dayOf } = createDateContext(request.user.timezone);
   const filters = timeFrameFilters(timeFrame, dayOf(now));

@@ -1,7 +1,8 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Field, RecordData } from '../data/types.ts';
 import { calculate } from './formula.ts';
-import { idList } from './values.ts';
+import { numbersIn } from './ratings.ts';
+import { fieldNamed, idList } from './values.ts';
 
 interface Context {
   data: PlatformData;
@@ -33,14 +34,9 @@ const computations: { [type: string]: Compute } = {
   },
   rollupfield: (context) => {
     const values = linkedValues(context);
-    if (!values) return null;
-    // A lookup has a list of values for each linked record.
-    const numbers = values
-      .flat(Infinity)
-      .filter((value) => !isMissing(value))
-      .map(Number)
-      .filter(Number.isFinite);
-    return aggregate(String(context.field.params.function ?? 'sum'), numbers);
+    const target = targetField(context);
+    if (!values || !target) return null;
+    return aggregate(String(context.field.params.function ?? 'sum'), numbersIn(values, target));
   },
   formulafield: ({ data, record, field, depth, known }) =>
     calculate(String(field.params.formula ?? ''), (slug) => valueOf(data, record, slug, depth + 1, known)),
@@ -164,13 +160,19 @@ function linkedRecords(context: Context) {
   );
 }
 
-/** The values of the field that is looked up; undefined when it has been deleted. */
-function linkedValues(context: Context) {
-  const { data, field, depth, known } = context;
-  const slug = String(field.params.field_selection ?? '');
+/** The field that is looked up; undefined when it has been deleted. */
+function targetField(context: Context) {
+  const { data, field } = context;
   const target = data.applications.get(String(linkOf(context)?.params.linked_application));
-  if (!target?.structure.some((item) => item.slug === slug)) return undefined;
-  return linkedRecords(context)?.map((linked) => valueOf(data, linked, slug, depth + 1, known));
+  return target && fieldNamed(target, String(field.params.field_selection ?? ''));
+}
+
+function linkedValues(context: Context) {
+  const { data, depth, known } = context;
+  const target = targetField(context);
+  return (
+    target && linkedRecords(context)?.map((linked) => valueOf(data, linked, target.slug, depth + 1, known))
+  );
 }
 
 function fieldOf(data: PlatformData, record: RecordData, slug: string) {

@@ -107,6 +107,11 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['lookupfield', [[{ value: 'a' }], []], looking('statusfield', status), 'Active'],
   ['rollupfield', 0, looking('numberfield'), '0'],
   ['rollupfield', 4, looking('ratingfield', { scale: 5 }), '4'],
+  ['rollupfield', 14 / 3, looking('formulafield', looking('ratingfield', { scale: 5 })), '4.67'],
+  ['rollupfield', 12, looking('ratingfield', { scale: 5 }), '12'],
+  ['rollupfield', 100 / 3, looking('percentcompletefield'), '33.33 %'],
+  ['rollupfield', 0, looking('percentcompletefield'), '0 %'],
+  ['rollupfield', null, looking('numbersliderfield', { min_value: 10 }), ''],
   ['textnestedfield', 'Lisbon', {}, 'Lisbon'],
   ['unknownfield', 1, {}, 'Not supported'],
 ])('%s %j', (type, fieldValue, params, text) => {

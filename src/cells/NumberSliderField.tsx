@@ -23,7 +23,13 @@ export function NumberSliderField({
 }: Props) {
   const text = numberText(fieldValue);
   const number = text ? Math.trunc(Number(text)) : (params?.min_value ?? 0);
-  if (displayAsNumber) return <NumberSliderValue>{number}</NumberSliderValue>;
+  if (displayAsNumber) {
+    return (
+      <CellFrame {...views} isEmpty={!text}>
+        <NumberSliderValue>{number}</NumberSliderValue>
+      </CellFrame>
+    );
+  }
 
   const color = params?.color || Colors.bGreen;
   const slider = (

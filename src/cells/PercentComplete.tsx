@@ -2,6 +2,7 @@ import { toNumber } from '@/fields/numberComparisons';
 import { plainText } from '@/fields/readValue';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
+import { formatResult } from './parts/formatResult';
 import { Progress } from './parts/Progress';
 import { DisplayFormat, getProgressIndicatorColor, getProgressVariantByIndex } from './parts/progressSizes';
 
@@ -14,9 +15,10 @@ export function PercentComplete({
   isShowWhenZeroPercent = false,
   ...views
 }: Props) {
-  const percent = plainText(fieldValue) || '0';
+  const percent = displayAsNumber ? formatResult(fieldValue) : plainText(fieldValue) || '0';
+  const isEmpty = displayAsNumber ? !percent : toNumber(percent) === 0 && !isShowWhenZeroPercent;
   return (
-    <CellFrame {...views} isEmpty={toNumber(percent) === 0 && !isShowWhenZeroPercent}>
+    <CellFrame {...views} isEmpty={isEmpty}>
       <Progress
         widthType={DisplayFormat.fullwidth}
         variant={getProgressVariantByIndex(params?.display_format)}

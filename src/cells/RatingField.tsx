@@ -7,6 +7,7 @@ import { MediumFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
+import { formatResult } from './parts/formatResult';
 import { RatingItems } from './parts/RatingItems';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -25,14 +26,15 @@ export const RatingField = observer(function RatingField({
   const styles = useStyles();
   const { currentSolution } = useCurrentSolution();
   const { adaptiveSolutionColor: color } = useColorDarkMode(params?.color || currentSolution.logo_color);
-  // A number is the result of a rollup, which can be above the scale.
-  const rating = getRating(fieldValue, displayAsNumber ? undefined : params);
+  const rating = getRating(fieldValue, params);
+  // The result of a rollup can be above the scale, or 0.
+  const result = displayAsNumber ? formatResult(fieldValue) : '';
   return (
-    <CellFrame {...views} isEmpty={rating === 0}>
+    <CellFrame {...views} isEmpty={displayAsNumber ? !result : rating === 0}>
       <View testID="rating-field-container" style={[styles.container, !displayAsNumber && styles.symbols]}>
         {displayAsNumber ? (
           <MediumFont numberOfLines={1} style={styles.value}>
-            {rating}
+            {result}
           </MediumFont>
         ) : (
           <RatingItems

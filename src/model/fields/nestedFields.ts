@@ -39,10 +39,14 @@ export function removeLocationNestedFromAddressField(field: FieldModel): FieldMo
   return { ...field, params: { ...field.params, nested } };
 }
 
-/** The type at the end of the chain of target fields, through all types. */
-export function defineTargetFieldType(field: FieldModel): FieldType {
+/** The field from which a value comes in the end, through lookups, rollups and formulas. */
+export function getInnermostField(field: FieldModel): FieldModel {
   const target = field.params?.target_field_structure;
-  return target ? defineTargetFieldType(target) : field.field_type;
+  return target ? getInnermostField(target) : field;
+}
+
+export function defineTargetFieldType(field: FieldModel): FieldType {
+  return getInnermostField(field).field_type;
 }
 
 /**

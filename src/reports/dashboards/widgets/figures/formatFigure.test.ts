@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { i18n } from '@/i18n/i18n';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { formatFigure as formatInChart } from '../../../../../local-platform/dashboards/chartData.ts';
+import type { Application } from '../../../../../local-platform/data/types.ts';
 import { type FigureFormat, formatFigure, getNestedFieldStructure } from './formatFigure';
 
 const field = (field_type: string, params: FieldParamsModel = {}) =>
@@ -16,6 +18,7 @@ test.each<[value: string | number | null, FieldModel | undefined, FigureFormat, 
   [1234567, field('numberfield', { separator: false }), {}, '1234567'],
   [-2.5, field('numberfield', { precision: 0, suffix: ' km' }), {}, '-2 km'],
   ['1200.5', field('currencyfield', { currency: 'EUR', precision: 2 }), {}, '€1,200.50'],
+  [1.005, field('currencyfield', { currency: 'EUR', precision: 2 }), {}, '€1.01'],
   [7, field('currencyfield', { currency: 'XXX' }), {}, '7'],
   [0.5, field('numberfield', { precision: 2 }), goal, '0.5'],
   [1, field('numberfield', { precision: 2 }), goal, '1.0'],
@@ -35,3 +38,22 @@ test('the values of a lookup of a rollup are described by the innermost field', 
   const rollup = field('rollupfield', { target_field_structure: amount });
   expect(getNestedFieldStructure(field('lookupfield', { target_field_structure: rollup }))).toBe(amount);
 });
+
+test.each<[value: number, FieldModel, string]>([
+  [1.005, field('currencyfield', { currency: 'EUR', precision: 2 }), '€1.01'],
+  [-1.005, field('currencyfield', { currency: 'EUR', precision: 2 }), '-€1.00'],
+  [-1234.5, field('currencyfield', { currency: 'EUR', precision: 2 }), '-€1,234.50'],
+  [-0.4, field('numberfield', { precision: 0 }), '0'],
+  [-2.5, field('numberfield', { precision: 0, separator: false, suffix: ' km' }), '-2 km'],
+  [12.345, field('percentfield', { precision: 1 }), '12.3%'],
+])(
+  '%o is written alike by a widget and above a chart, also when it is calculated',
+  (figure, source, text) => {
+    const rollup = field('rollupfield', {
+      target_field_structure: field('formulafield', { target_field_structure: source }),
+    });
+    const application = { structure: [rollup] } as unknown as Application;
+    expect(formatFigure(figure, getNestedFieldStructure(rollup), {}, i18n.t, currencies)).toBe(text);
+    expect(formatInChart(application, { slug: 'f', aggregation: { type: 'sum' } }, figure)).toBe(text);
+  },
+);

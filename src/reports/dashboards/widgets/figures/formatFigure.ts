@@ -7,6 +7,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { CurrencyModel } from '@/model/fields/FieldsRegistryEntry';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
+import { getInnermostField } from '@/model/fields/nestedFields';
 
 export type FigureValue = string | number;
 
@@ -21,14 +22,19 @@ const percentTypes: readonly string[] = [FieldType.percentfield, FieldType.perce
 
 /** The field whose type and settings the values have: for a lookup, rollup or formula, its target. */
 export function getNestedFieldStructure(field: FieldModel | undefined): FieldModel | undefined {
-  const target = field?.params.target_field_structure;
-  return target ? getNestedFieldStructure(target) : field;
+  return field && getInnermostField(field);
+}
+
+/** Moves the decimal point in the text: 1.005 * 100 is 100.49999999999999. */
+function shiftPoint(number: number, places: number): number {
+  const text = String(number);
+  return text.includes('e') ? number * 10 ** places : Number(`${text}e${places}`);
 }
 
 /** Halves are rounded up, towards positive infinity. */
 export function roundToPrecision(value: FigureValue, precision?: number | null): number {
-  const factor = 10 ** (precision ?? 0);
-  return Math.round(Number(value) * factor) / factor;
+  const places = precision ?? 0;
+  return shiftPoint(Math.round(shiftPoint(Number(value), places)), -places);
 }
 
 /** Converts the seconds of a duration into hours with one decimal. */
