@@ -52,7 +52,7 @@ export function generatedTitle(
 
 /** Who created or last updated a record is written like a member, and when like a date. No other type has parts in a title. */
 function partOfStamp(held: Field, value: unknown, part: string, { clockOf }: DateStyle): [Field, unknown] {
-  if (!/^(firstcreated|lastupdated)field$/.test(held.field_type)) return [held, null];
+  if (!/^(firstcreated|lastupdated)field$/.test(held.field_type)) return [{ ...held, field_type: '' }, null];
   const { by, on } = (value ?? {}) as { by?: string; on?: string };
   if (part === 'by') return [{ ...held, field_type: 'userfield' }, by];
   const { date_format: display_format, include_time } = held.params;
