@@ -1,6 +1,7 @@
 import { AxiosError } from 'axios';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { forgetAttempts, findNew, type OnceRequest, sendOnce } from './sendOnce';
+import { clearWorkspaceState } from '@/utils/ofWorkspace';
+import { findNew, type OnceRequest, sendOnce } from './sendOnce';
 
 interface Copy {
   id: string;
@@ -39,7 +40,7 @@ const names = () => copies.map(({ name }) => name);
 
 beforeEach(() => {
   copies = [{ id: 'held', name: 'Tasks' }];
-  forgetAttempts();
+  clearWorkspaceState();
 });
 
 test('another name is given to what a lost answer has made, also when that answer is lost', async () => {
@@ -65,7 +66,7 @@ test('what others make in the meantime is not taken for what was lost', async ()
 });
 
 test.each([
-  { name: 'in another workspace', wait: forgetAttempts, made: 2 },
+  { name: 'in another workspace', wait: clearWorkspaceState, made: 2 },
   { name: 'much later', wait: () => vi.advanceTimersByTime(3_600_000), made: 2 },
   { name: 'soon', wait: () => vi.advanceTimersByTime(60_000), made: 1 },
   {

@@ -1,5 +1,6 @@
 import { isAxiosError } from 'axios';
 import { getChanges } from '@/utils/getChanges';
+import { ofWorkspace } from '@/utils/ofWorkspace';
 import { type AlertOption, quietly } from './api';
 import { isServiceFailure } from './isServiceFailure';
 import { noteCheck } from './recoveries';
@@ -89,7 +90,8 @@ interface Attempts {
   sentAt: number;
 }
 
-const attemptsByKey = new Map<string, Attempts>();
+/** In the next workspace, everything would look new. */
+const attemptsByKey = ofWorkspace(new Map<string, Attempts>());
 
 /**
  * The same for a button without an editor of its own, which may be gone when the member presses it again.
@@ -110,11 +112,6 @@ export async function sendOnce<Values extends object, Result, Before = undefined
   const result = await send(request, values);
   attemptsByKey.delete(key);
   return result;
-}
-
-/** Call this when the member leaves the workspace: in the next one, everything would look new. */
-export function forgetAttempts(): void {
-  attemptsByKey.clear();
 }
 
 /** The new one among things of which others may be created at the same time: not there before, and what was sent. */

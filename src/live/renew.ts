@@ -1,6 +1,7 @@
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { ofWorkspace } from '@/utils/ofWorkspace';
 
-const running = new Map<string, Promise<void>>();
+const running = ofWorkspace(new Map<string, Promise<void>>());
 
 /**
  * Loads again, behind what is shown, what this device has held for a while: others may have changed it, and only what is
@@ -13,7 +14,8 @@ export function renew(key: string, load: () => Promise<unknown>): Promise<void> 
   if (current) return current;
   const next = load()
     .then(() => undefined, ErrorReportingService.captureException)
-    .finally(() => running.delete(key)) as Promise<void>;
+    // Another one may be running by then, in the next workspace.
+    .finally(() => running.get(key) === next && running.delete(key)) as Promise<void>;
   running.set(key, next);
   return next;
 }

@@ -21,6 +21,7 @@ import { configCat } from '@/platform/configCat';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { isEqual } from '@/utils/lists';
+import { ofWorkspace } from '@/utils/ofWorkspace';
 import { checkFilterFieldValue } from './filterConditions';
 import { getRecordsPlace, startLoad, watchLoads } from './newestLoad';
 import { compileFilter } from './pipeline/filterRecords';
@@ -157,7 +158,7 @@ export function findMatching(
 }
 
 /** By report, the settings for which a request is running: a second one need not be sent. */
-const requestedSettings = new Map<string, FilterSnapshot>();
+const requestedSettings = ofWorkspace(new Map<string, FilterSnapshot>());
 
 /** Requests the records that the report needs since its settings have changed. Sends nothing when they have not. */
 export async function runRequestRecordsForReportSwitch(

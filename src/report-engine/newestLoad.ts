@@ -1,4 +1,8 @@
+import { ofWorkspace } from '@/utils/ofWorkspace';
+
 const loads = new Map<string, number>();
+// What is still loading when the member leaves the workspace must not arrive in the next one.
+ofWorkspace({ clear: () => [...loads.keys()].forEach(startLoad) });
 
 /** The key of loads that determine the report on the solution screen. */
 export const REPORT_ON_SCREEN = 'report on screen';

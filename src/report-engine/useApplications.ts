@@ -8,6 +8,7 @@ import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { inTurn } from '@/utils/inTurn';
 import { isEqual } from '@/utils/lists';
+import { ofWorkspace } from '@/utils/ofWorkspace';
 import { readSnapshot } from './filterSwitch';
 import { initFolders } from './initFolders';
 import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
@@ -25,8 +26,8 @@ interface DragEnd {
   data: readonly { id: string }[];
 }
 
-/** The report with which each application has opened last, since the app started. */
-const openedWith = new Map<string, string>();
+/** The report with which each application has opened last. */
+const openedWith = ofWorkspace(new Map<string, string>());
 
 /** Opens an application of a solution, with one of its reports. */
 export function useApplications() {

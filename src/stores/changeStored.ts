@@ -4,6 +4,7 @@ import { getChanges } from '@/utils/getChanges';
 import { inTurn } from '@/utils/inTurn';
 import { layOver } from '@/utils/layOver';
 import { isEqual } from '@/utils/lists';
+import { ofWorkspace } from '@/utils/ofWorkspace';
 
 /** The copy that this device shows of something that members share. */
 export interface HeldThing<Value extends object> {
@@ -71,7 +72,7 @@ interface Shown<Value> {
 }
 
 /** By key; each has the type of its thing. */
-const shownThings = new Map<string, unknown>();
+const shownThings = ofWorkspace(new Map<string, unknown>());
 
 function drop<Value>(shown: Shown<Value>, change: Change<Value>) {
   shown.changes = shown.changes.filter((other) => other !== change);
@@ -100,7 +101,7 @@ function updateHeld<Value extends object>(
 }
 
 /** What was written without an answer, by key: the platform may have it. */
-const lostWrites = new Map<string, { changed: object; stored: object }>();
+const lostWrites = ofWorkspace(new Map<string, { changed: object; stored: object }>());
 
 /** Whether the platform holds what was to be written. */
 function isWritten<Value extends object>(held: Value, changed: Value, stored: Value): boolean {

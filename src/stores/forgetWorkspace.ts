@@ -1,7 +1,6 @@
 import { runInAction } from 'mobx';
-import { forgetAttempts } from '@/api/sendOnce';
+import { clearWorkspaceState } from '@/utils/ofWorkspace';
 import { getStores } from './getStores';
-import { forgetAllAsked } from './missing';
 import type { Stores } from './stores';
 
 /** Stores without data of a workspace. */
@@ -20,15 +19,14 @@ type WithoutWorkspaceData =
 type ClearedStores = Record<Exclude<keyof Stores, WithoutWorkspaceData>, { forgetWorkspace(): void }>;
 
 /**
- * Clears the current workspace's data from the stores, so that it is not shown in the next workspace or to the next
- * member. Runs when the workspace changes and at sign-out.
+ * Clears the current workspace's data, so that it is not shown in the next workspace or to the next member: that of the
+ * stores, and what is registered with `ofWorkspace`. Runs when the workspace changes and at sign-out.
  */
 export function forgetWorkspace() {
   const stores: Stores & ClearedStores = getStores();
   // Otherwise pending responses would arrive in the next workspace.
   stores.appStore.abortController?.abort();
-  forgetAllAsked();
-  forgetAttempts();
+  clearWorkspaceState();
   runInAction(() => {
     for (const store of Object.values(stores)) if ('forgetWorkspace' in store) store.forgetWorkspace();
   });

@@ -1,3 +1,4 @@
+import { ofWorkspace } from '@/utils/ofWorkspace';
 import { getStores } from './getStores';
 
 type MissingThing = 'application' | 'member' | 'tag' | 'team';
@@ -22,6 +23,7 @@ const FIRST_PAUSE = 30_000;
 const LONGEST_PAUSE = 600_000;
 
 const searches = new Map<MissingThing, Search>();
+ofWorkspace({ clear: () => forgetAllAsked() });
 
 /** Live updates are in a layer above, so the app passes in how things are loaded when they start. */
 export function provideMissing(thing: MissingThing, load: Load): void {
@@ -73,7 +75,7 @@ export function forgetAsked(thing: MissingThing, id: string): void {
   searches.get(thing)?.asked.delete(id);
 }
 
-/** Call this when the member may see more than before, or has left the workspace. */
+/** Call this when the member may see more than before. */
 export function forgetAllAsked(things: readonly MissingThing[] = [...searches.keys()]): void {
   for (const search of things.flatMap((thing) => searches.get(thing) ?? [])) {
     search.asked.clear();

@@ -1,12 +1,13 @@
 import { isAnswerLost } from '@/api/sendOnce';
 import { i18n } from '@/i18n/i18n';
 import { Alert } from '@/platform/Alert';
+import { ofWorkspace } from '@/utils/ofWorkspace';
 import { DeletedError } from './changeStored';
 
 /** Those that the member has not closed yet. */
-const openNotices = new Set<string>();
+const openNotices = ofWorkspace(new Set<string>());
 /** By its text, when each notice was last shown. */
-const shownAt = new Map<string, number>();
+const shownAt = ofWorkspace(new Map<string, number>());
 /** Milliseconds within which all open screens have noticed that something is gone. */
 const NOTICING = 10_000;
 
@@ -38,7 +39,7 @@ export function tellNoticed(name: string): void {
 }
 
 /** By the id of each table that the member has deleted or moved, the solution that it was in. */
-const ownRemovals = new Map<string, string>();
+const ownRemovals = ofWorkspace(new Map<string, string>());
 
 /**
  * Sends the request that deletes a table or moves it out of its solution. The member knows then that it is gone from there,

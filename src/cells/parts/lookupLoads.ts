@@ -6,6 +6,7 @@ import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { ApplicationListStore } from '@/stores/ApplicationListStore';
 import { getStores } from '@/stores/getStores';
 import type { RecordStore } from '@/stores/RecordStore';
+import { ofWorkspace } from '@/utils/ofWorkspace';
 
 type SolutionTag = Pick<TagModel, 'id' | 'label'>;
 
@@ -39,10 +40,10 @@ export function getTagsOfSolution(solutionId: string): readonly SolutionTag[] {
   return tagsOfSolution(solutionId).current() ?? [];
 }
 
-const requested = new Set<string>();
-const waiting = new Map<string, string>();
+const requested = ofWorkspace(new Set<string>());
+const waiting = ofWorkspace(new Map<string, string>());
 /** When each record was requested last, by the opening of a table. */
-const requestedAt = new Map<string, number>();
+const requestedAt = ofWorkspace(new Map<string, number>());
 
 /**
  * Fetches linked records that were not requested since the table was opened: their changes are not pushed. All cells rendered

@@ -2,6 +2,7 @@ import { createSendOnce, type OnceRequest } from '@/api/sendOnce';
 import { getTime } from '@/fields/dates/timeZone';
 import { memberOf, plainText } from '@/fields/readValue';
 import { getStores } from '@/stores/getStores';
+import { ofWorkspace } from '@/utils/ofWorkspace';
 import { useKeptState } from './useKeptState';
 
 interface Creation<Values extends object, Item extends { id: string }> {
@@ -18,7 +19,7 @@ interface Creation<Values extends object, Item extends { id: string }> {
 const CLOCK_DIFFERENCE = 60_000;
 
 /** The ids of what was created here: an equal one that is created afterwards is another one. */
-const createdHere = new Set<string>();
+const createdHere = ofWorkspace(new Set<string>());
 
 /**
  * For an editor that creates something of which there may be several with equal content. Without an answer nobody knows
