@@ -37,10 +37,14 @@ test('a table is dropped at either end or between two others', async () => {
   expect(await drop(a)).toEqual([b, c, d, a]);
 });
 
-test('a solution has up to 25 tables', async () => {
+test('a solution has up to 25 tables, also when one is copied or moved there', async () => {
   const add = async () => (await admin.rest('POST', 'applications/', { solution })).status;
   for (let count = 1; count < 25; count++) expect(await add()).toBe(200);
-  expect([await add(), (await listed(solution)).length]).toEqual([400, 25]);
+  const other = (await addSolution()).table;
+  const copied = await admin.rest('POST', `applications/${table}/duplicate/`, {});
+  const moved = await admin.rest('POST', `applications/${other}/move/`, { solution });
+  expect([await add(), copied.status, moved.status]).toEqual([400, 400, 400]);
+  expect(await listed(solution)).toHaveLength(25);
 });
 
 test('a moved table takes its views and folders along, and leaves where it was', async () => {

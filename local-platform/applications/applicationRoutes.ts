@@ -1,5 +1,6 @@
 import { applicationOf, solutionOf } from '../access/requestedEntities.ts';
 import { newSlug } from '../data/ids.ts';
+import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application } from '../data/types.ts';
 import { linksTo, unlinkTable } from '../fields/unlinkTable.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
@@ -28,15 +29,12 @@ export function addApplicationRoutes(router: Router) {
   router.post('applications/', (request) => {
     const { data, account, member } = request;
     const solution = solutionOf(request, request.values.solution);
-    const siblings = data.applications.group(solution.id);
-    if (siblings.length >= MAX_APPLICATIONS)
-      invalid('This Solution has reached its maximum number of Tables.');
     const created = data.applications.put(
       newApplication({
         account: account.id,
         solution: solution.id,
-        name: request.text('name') || `Table ${siblings.length + 1}`,
-        order: nextOrder(siblings),
+        name: request.text('name') || `Table ${data.applications.group(solution.id).length + 1}`,
+        order: nextOrder(data, solution.id),
       }),
     );
     data.reports.put(defaultReportOf(created, member.id));
@@ -92,7 +90,7 @@ export function addApplicationRoutes(router: Router) {
     const source = applicationOf(request);
     const { data, actor } = request;
     const name = request.text('name') || `${source.name} Copy`;
-    const order = nextOrder(data.applications.group(source.solution));
+    const order = nextOrder(data, source.solution);
     const withRecords = request.values.duplicate_records === true;
     const ids = new Map([[source.slug, newSlug()]]);
     const { copies, reports } = copyApplications(actor, [source], { withRecords, ids });
@@ -106,7 +104,7 @@ export function addApplicationRoutes(router: Router) {
     const held = applicationOf(request);
     const solution = solutionOf(request, request.values.solution);
     const { data, actor } = request;
-    const order = nextOrder(data.applications.group(solution.id));
+    const order = nextOrder(data, solution.id);
     publishDeletedApplication(actor, held);
     const moved = data.applications.update(held.id, { solution: solution.id, order });
     for (const { id } of data.reports.group(held.id)) data.reports.update(id, { solution: solution.id });
@@ -127,7 +125,10 @@ function listed(request: PlatformRequest) {
   return all.filter((item) => !item.system && !isDeleted(item) && access.seesApplication(item));
 }
 
-function nextOrder(siblings: Application[]) {
+/** The place of another table, after all others; refuses it in a full solution. */
+function nextOrder({ applications }: PlatformData, solution: string) {
+  const siblings = applications.group(solution);
+  if (siblings.length >= MAX_APPLICATIONS) invalid('This Solution has reached its maximum number of Tables.');
   return Math.max(-1, ...siblings.map((item) => item.order)) + 1;
 }
 

@@ -1,11 +1,12 @@
 import { stampTime } from '../data/times.ts';
 import type { Invitation, Member, User } from '../data/types.ts';
-import { addMember, fullName } from '../members/addMember.ts';
+import { addMember } from '../members/addMember.ts';
 import { notify } from '../notifications/notify.ts';
 import { HttpError } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { newUser } from '../users/newUser.ts';
+import { shareWith } from '../users/shareProfile.ts';
 import { askForCode } from './loginRoutes.ts';
 import { checkNewPassword, hashPassword, isPassword } from './passwords.ts';
 import { givenPair } from './sessions.ts';
@@ -99,26 +100,18 @@ function accept(
     default_account: base.default_account ?? invitation.account,
   });
   const account = data.accounts.get(invitation.account);
-  const status = { value: '1', updated_on: stampTime() };
-  const name = fullName(user.first_name, user.last_name);
   data.invitations.remove(invitation.id);
   if (!account) return;
-  let member: Member;
-  if (invitation.member && data.records.get(invitation.member)) {
-    const person = {
-      user: user.id,
-      slug: user.slug,
-      full_name: name,
-      title: name.sys_root,
-      job_title: title,
-      department,
-    };
-    member = data.records.update(invitation.member, { ...person, status }) as Member;
-  } else {
-    member = addMember(data, account, { user, role: invitation.role, type: invitation.type });
-  }
+  const invited = data.records.get(invitation.member);
+  const { role, type } = invitation;
+  const status = { value: '1', updated_on: stampTime() };
+  const member = invited
+    ? (data.records.update(invited.id, { user: user.id, slug: user.slug, status }) as Member)
+    : addMember(data, account, { user, role, type });
+  const actor = { data, live: request.live, account, member };
+  shareWith(actor, user);
   const target_extra = { application_id: account.members_application, record_id: member.id };
-  notify({ data, live: request.live, account, member }, invitation.invited_by, 'accept_invite', {
+  notify(actor, invitation.invited_by, 'accept_invite', {
     target: { target_type: 'record', target_id: member.id, target_extra },
   });
 }

@@ -4,9 +4,10 @@ import { TestMember } from '../test-controls/TestMember.ts';
 
 let platform: RunningPlatform;
 let member: TestMember;
+const mails: string[] = [];
 
 beforeAll(async () => {
-  platform = await startPlatform({ port: 0 });
+  platform = await startPlatform({ port: 0, onMail: ({ text }) => mails.push(text) });
   member = await TestMember.signedIn(platform);
 });
 afterAll(() => platform.close());
@@ -38,4 +39,33 @@ test('colleagues see the phone numbers of a profile', async () => {
   const phone = { phone_country: 'US', phone_number: '503 555 0212' };
   await member.rest('PUT', 'user_phones/bulk_update/', [phone]);
   expect((await member.get('current-member/')).phone).toMatchObject([phone]);
+});
+
+test('a profile is the same in each workspace: in a new one, by invitation, and after a change', async () => {
+  const email = 'priya.raman@kavroplenx.test';
+  const priya = await TestMember.signedIn(platform, email);
+  const profile = { title: 'Diver', profile_image: file, timezone: 'Asia/Tokyo' };
+  await priya.send('PATCH', 'users/me/', { ...profile, availability_status: away });
+  const { slug: made } = (await priya.register('accounts.Account/CreateAccount', { name: 'Own' })).body;
+
+  const { slug: joined } = (await member.register('accounts.Account/CreateAccount', { name: 'Harbour' }))
+    .body;
+  const host = await TestMember.signedIn(platform, undefined, joined);
+  await host.send('POST', 'invite/', { emails: [email], captcha_token: 'token' });
+  const token = mails.at(-1)!.split('/').at(-1);
+  await priya.register('login.Invite/AcceptInvitePassword', { token, password: 'Demo-1234' });
+
+  const seen = async () => {
+    const found = [];
+    for (const workspace of [made, joined]) {
+      found.push(await (await TestMember.signedIn(platform, email, workspace)).get('current-member/'));
+    }
+    return found;
+  };
+  const shown = { job_title: 'Diver', profile_image: [file], timezone: 'Asia/Tokyo' };
+  expect(await seen()).toMatchObject([shown, shown]);
+  await priya.send('PATCH', 'users/me/', { last_name: 'Sailor' });
+  const named = { ...shown, title: 'Priya Sailor' };
+  expect(await seen()).toMatchObject([named, named]);
+  for (const { availability_status } of await seen()) expect(availability_status).not.toEqual(away);
 });
