@@ -67,6 +67,45 @@ test.each([
   expect(kept).toMatchObject({ value: type === 'subitemsfield' ? ['high', 'low'] : ['low'] });
 });
 
+test.each([
+  {
+    from: 'singleselectfield',
+    to: 'multipleselectfield',
+    held: ['is', 'high'],
+    kept: ['has_any_of', ['high']],
+  },
+  {
+    from: 'statusfield',
+    to: 'multipleselectfield',
+    held: ['is_none_of', ['low']],
+    kept: ['has_none_of', ['low']],
+  },
+  {
+    from: 'multipleselectfield',
+    to: 'singleselectfield',
+    held: ['has_all_of', ['low']],
+    kept: ['is_any_of', ['low']],
+  },
+  { from: 'multipleselectfield', to: 'statusfield', held: ['has_any_of', []], kept: ['is_any_of', []] },
+])('a condition stays in force when its $from becomes a $to', async ({ from, to, held, kept }) => {
+  const table = await addTable({ slug: 'level', field_type: from, params: { choices } });
+  const looking = await addTable(
+    link('others', table.id),
+    reader('levels', 'lookupfield', 'others', { field_selection: 'level' }),
+  );
+  const filtered = async (application: string, field: string) => {
+    const conditions = [{ field, comparison: held[0], value: held[1] }];
+    const state = { filterWindow: { new_filters: { operator: 'and', conditions } } };
+    return (await send('POST', 'reports/', { application, state })).id as string;
+  };
+  const reports = [await filtered(table.id, 'level'), await filtered(looking.id, 'levels')];
+  await send('PUT', `${table.path}change_field/`, { ...(await table.getField('level')), field_type: to });
+  for (const id of reports) {
+    const [condition] = (await admin.get(`reports/${id}/`)).state.filterWindow.new_filters.conditions;
+    expect([condition.comparison, condition.value]).toEqual(kept);
+  }
+});
+
 test('generated titles follow the choices that they name, and lose a deleted field', async () => {
   const table = await addTable({ slug: 'level', field_type: 'singleselectfield', params: { choices } });
   await table.change('title', { is_auto_generated: true, template: 'Level [[level]]' });

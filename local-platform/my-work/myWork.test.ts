@@ -130,6 +130,31 @@ test('My Work stays as it is when a change does not show in it', async () => {
   expect(await assignee.received()).toEqual([]);
 });
 
+test('work is complete by the status that its member field names, else by the first', async () => {
+  const { application, record } = await assignWork();
+  const choices = [{ label: 'Done', value: 'done', is_complete: true }];
+  for (const field of [
+    { slug: 'review', label: 'Review', field_type: 'statusfield', params: { choices } },
+    { slug: 'reviewer', label: 'Reviewer', field_type: 'userfield', params: { linked_field_slug: 'review' } },
+  ])
+    await admin.send('POST', `${application}add_field_at/`, { field });
+  const isOpen = async () => {
+    const { items, ...all } = await assignee.get('my-work/unresolved/');
+    const found: { item_type: string; record_id: string }[] = items ?? Object.values(all);
+    return found.some((item) => item.item_type === 'record' && record.includes(item.record_id));
+  };
+  const open = [];
+  for (const values of [
+    { assigned_to: [], reviewer: [assigneeId], status: { value: 'complete' } },
+    { review: { value: 'done' } },
+    { assigned_to: [assigneeId], reviewer: [], review: null },
+  ]) {
+    await admin.send('PATCH', record, values);
+    open.push(await isOpen());
+  }
+  expect(open).toEqual([true, false, false]);
+});
+
 test('a resolved comment keeps its closed date when its record changes', async () => {
   const { record, comment } = await assignWork();
   await admin.rest('POST', `comments/${comment}/resolve/`, { resolve: true });

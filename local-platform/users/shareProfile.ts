@@ -24,7 +24,10 @@ const dayKeys = ['dob', 'work_anniversary'];
 const listKeys = ['profile_image', 'biography', 'linkedin', 'twitter', 'facebook', 'instagram'];
 
 /** The availability is that of one workspace. */
-const withoutAvailability = ({ availability_status: _, ...profile }: JsonObject): JsonObject => profile;
+function withoutAvailability(profile: JsonObject): JsonObject {
+  const { availability_status: _, ...shared } = profile;
+  return shared;
+}
 
 /** Copies what was changed in the profile to the user's member in each workspace. */
 export function shareProfile(
