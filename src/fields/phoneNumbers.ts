@@ -38,3 +38,15 @@ export function getPhoneSpellings(phone: unknown): string[] {
   const code = callingCodes.get(country.toUpperCase());
   return code ? [number, `+${code} ${groups.join(' ')}`, `+${code}${groups.join('')}`] : [number];
 }
+
+/** As in "+1 503 555 0110 x12". */
+const EXTENSION = / ?x(\d+)$/i;
+
+export function withoutExtension(number: string): string {
+  return number.replace(EXTENSION, '');
+}
+
+/** Phones read an "x" as a digit. At a comma they wait, and then dial the extension. */
+export function withDialledExtension(number: string): string {
+  return number.replace(EXTENSION, ',$1');
+}

@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
+import { readPhones } from '@/fields/readPhones';
 import { useTranslation } from '@/i18n/useTranslation';
-import { getPhoneTypeName } from '@/model/fields/phones';
-import type { MemberModel, MemberPhone } from '@/model/people/MemberModel';
+import { getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
+import type { MemberModel } from '@/model/people/MemberModel';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CallIcon, MessageIcon } from '@/ui/icons/contactIcons';
 import { type IconProps, UserProfileEmailIcon } from '@/ui/icons/icons';
@@ -10,6 +11,7 @@ import { IndentedDivider } from '@/ui/lists/dividers';
 import { GrowingList } from '@/ui/lists/GrowingList';
 import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 import { MapButton } from '@/ui/navigation/MapButton';
+import { usePhoneHook } from '@/ui/phones/usePhoneHook';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { PreviewPage, PreviewSection } from './PreviewSection';
@@ -29,7 +31,7 @@ export function PublicContactTab({ member, color }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { sendEmail } = useUserProfilePreview();
-  const phones = member?.phone ?? [];
+  const phones = readPhones(member?.phone);
   const email = member?.email?.[0];
   const address = member ? getAddressText(member) : '';
   const { latitude, longitude } = member ?? {};
@@ -78,12 +80,12 @@ export function PublicContactTab({ member, color }: Props) {
   );
 }
 
-function MobilePreview({ phone, color }: { phone: MemberPhone; color: string }) {
+function MobilePreview({ phone, color }: { phone: PhoneEntry; color: string }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { sendSMS, makeCall } = useUserProfilePreview();
-  const number = phone.phone_number ?? '';
-  const type = getPhoneTypeName(Number(phone.phone_type)) ?? 'other';
+  const number = usePhoneHook().getTransformPhone(phone);
+  const type = getPhoneTypeName(phone.phone_type) ?? 'other';
   return (
     <View style={styles.row}>
       <MediumFont selectable style={styles.text}>

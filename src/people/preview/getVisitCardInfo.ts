@@ -1,6 +1,8 @@
 import { asWallClock } from '@/fields/dates/timeZone';
+import { withDialledExtension } from '@/fields/phoneNumbers';
+import { readPhones } from '@/fields/readPhones';
 import { type SocialNetwork } from '@/fields/socialNetworks';
-import { getPhoneTypeName } from '@/model/fields/phones';
+import { getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
 import { shownDepartment } from '@/model/people/departments';
 import type { MemberModel } from '@/model/people/MemberModel';
 import type { ContactCard } from '@/platform/contacts.types';
@@ -39,8 +41,15 @@ function getBirthday(date: string | null | undefined): ContactCard['birthday'] {
   return { day: day.getDate(), month: day.getMonth() + 1, year: day.getFullYear() };
 }
 
-/** The member as a contact for the phone's address book. */
-export function getVisitCardInfo(member: MemberModel): ContactCard {
+/**
+ * The member as a contact for the phone's address book.
+ *
+ * @param writePhone returns the full number, with its calling code
+ */
+export function getVisitCardInfo(
+  member: MemberModel,
+  writePhone = (phone: PhoneEntry) => phone.phone_number,
+): ContactCard {
   const { first_name: givenName, last_name: familyName } = member.fullName ?? {};
   return {
     company: member.companyName ?? '',
@@ -50,9 +59,9 @@ export function getVisitCardInfo(member: MemberModel): ContactCard {
     displayName: `${givenName ?? ''} ${familyName ?? ''}`.trim(),
     jobTitle: member.job_title ?? '',
     department: shownDepartment(member.department ?? ''),
-    phoneNumbers: (member.phone ?? []).map(({ phone_number: number, phone_type: type }) => ({
-      label: getPhoneTypeName(Number(type)) ?? 'other',
-      number: number ?? '',
+    phoneNumbers: readPhones(member.phone).map((phone) => ({
+      label: getPhoneTypeName(phone.phone_type) ?? 'other',
+      number: withDialledExtension(writePhone(phone)),
     })),
     birthday: getBirthday(member.dob?.date),
     imAddresses: accountPatterns.flatMap(([network, service, pattern]) => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { writeVisitCard } from '@/platform/contacts.web';
+import { getTransformPhone } from '@/ui/phones/phoneNumbers';
 import { getVisitCardInfo } from './getVisitCardInfo';
 import { getAddressText, getFullTitle } from './profileTexts';
 import { getLabels } from './usePublicProfile';
@@ -21,17 +22,24 @@ test.each([
 });
 
 test('the contact of a member', () => {
-  const card = getVisitCardInfo({
+  const member = {
     id: 'm1',
     fullName: { first_name: 'Ada', last_name: 'Lovelace' },
     companyName: 'Engines; Inc.',
     email: ['ada@example.com', 'a@example.com'],
-    phone: [{ phone_number: '555 0100', phone_type: 2 }],
+    phone: [
+      { phone_country: 'DE', phone_number: '30 901820', phone_type: 2 },
+      { phone_country: 'US', phone_number: '503 555 0199', phone_extension: '12', phone_type: 1 },
+    ],
     // The tests run west of UTC, where midnight UTC is still the day before.
     dob: { date: '1985-12-10T00:00:00Z' },
-  });
+  };
+  const card = getVisitCardInfo(member, getTransformPhone);
   expect(card.birthday).toEqual({ day: 10, month: 12, year: 1985 });
-  expect(card.phoneNumbers).toEqual([{ label: 'mobile', number: '555 0100' }]);
+  expect(card.phoneNumbers).toEqual([
+    { label: 'mobile', number: '+49 30 901820' },
+    { label: 'office', number: '+1 503 555 0199,12' },
+  ]);
   expect(writeVisitCard(card).split('\r\n')).toEqual([
     'BEGIN:VCARD',
     'VERSION:3.0',
@@ -40,7 +48,8 @@ test('the contact of a member', () => {
     String.raw`ORG:Engines\; Inc.;`,
     'EMAIL;TYPE=work:ada@example.com',
     'EMAIL;TYPE=work:a@example.com',
-    'TEL;TYPE=mobile:555 0100',
+    'TEL;TYPE=mobile:+49 30 901820',
+    String.raw`TEL;TYPE=office:+1 503 555 0199\,12`,
     'BDAY:1985-12-10',
     'END:VCARD',
     '',

@@ -12,7 +12,7 @@ import { GrowingList } from '@/ui/lists/GrowingList';
 import { DefaultPhoneEditor } from '@/ui/phones/DefaultPhoneEditor';
 import { EditPhoneRow } from '@/ui/phones/EditPhoneRow';
 import { PhoneTypeEditor } from '@/ui/phones/PhoneTypeEditor';
-import { type PhoneError, usePhoneHook } from '@/ui/phones/usePhoneHook';
+import { type PhoneError, readPhoneList, usePhoneHook } from '@/ui/phones/usePhoneHook';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -73,7 +73,14 @@ const PhonesEditor = observer(function PhonesEditor() {
     setErrors(found);
     if (found.length > 0) return;
     if (isEqual(phones, first)) close();
-    else done(phones);
+    else done(await readPhoneList(phones, first));
+  };
+  /** Another country can make a number valid, or show that it is none. */
+  const chooseCountry = (country: string) => {
+    const changed = change(active, { phone_country: country.toUpperCase() });
+    if (!errors.some(({ index }) => index === active)) return;
+    const others = errors.filter(({ index }) => index !== active);
+    setErrors([...others, ...onValidatePhoneList(changed).filter(({ index }) => index === active)]);
   };
   return (
     <>
@@ -102,10 +109,10 @@ const PhonesEditor = observer(function PhonesEditor() {
               onFocus={() => phoneEditorStore.setActiveEditPhone(index)}
               onSelectedFlag={() => openSheet(index, Modal.defaultPhoneEditor)}
               onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}
-              onNumberChange={({ phone_number, phone_country }) =>
+              onNumberChange={(read) =>
                 setErrors(
                   onValidatePhoneList(
-                    change(index, { phone_number, phone_country: phone_country.toUpperCase() }),
+                    change(index, { ...read, phone_country: read.phone_country.toUpperCase() }),
                   ),
                 )
               }
@@ -130,7 +137,7 @@ const PhonesEditor = observer(function PhonesEditor() {
       ) : null}
       <DefaultPhoneEditor
         selectedDefaultCountry={phones[active]?.phone_country || defaultCountryCode}
-        setValue={(country) => change(active, { phone_country: country.toUpperCase() })}
+        setValue={chooseCountry}
       />
       <PhoneTypeEditor
         selectedType={phones[active]?.phone_type}

@@ -28,7 +28,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { fieldStore } = useStores();
-  const { getEmptyPhoneNumber, getTransformPhone, onValidatePhoneList } = usePhoneHook();
+  const { getEmptyPhoneNumber, getTransformPhone, checkPhoneList } = usePhoneHook();
   const [activeIndex, setActiveIndex] = useState(0);
   const [errors, setErrors] = useState<PhoneError[]>([]);
   /** The row that was just added: empty as it is, it is no error before it was left or should be saved. */
@@ -38,8 +38,8 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
     name,
     defaultValue,
     rules: {
-      validate(value: PhoneEntry[]) {
-        const found = onValidatePhoneList(value ?? []);
+      async validate(value: PhoneEntry[]) {
+        const found = await checkPhoneList(value ?? [], formState.defaultValues?.[name] as PhoneEntry[]);
         setErrors(found);
         return found.length === 0;
       },

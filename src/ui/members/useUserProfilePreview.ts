@@ -1,3 +1,4 @@
+import { withDialledExtension, withoutExtension } from '@/fields/phoneNumbers';
 import { isIOS } from '@/platform/device';
 import { canOpenUrl, openUrl } from '@/platform/openUrl';
 
@@ -13,11 +14,11 @@ export function useUserProfilePreview() {
 
 const userProfilePreview = {
   sendSMS(number: string): Promise<void> {
-    return openUrl(`sms://${withoutBlanks(number)}${isIOS ? '&' : '?'}body=`);
+    return openUrl(`sms://${withoutBlanks(withoutExtension(number))}${isIOS ? '&' : '?'}body=`);
   },
 
   async makeCall(number: string): Promise<void> {
-    await openUrl(`tel://${withoutBlanks(number)}`).catch(ignoreFailure);
+    await openUrl(`tel://${withoutBlanks(withDialledExtension(number))}`).catch(ignoreFailure);
   },
 
   async sendEmail(address: string): Promise<void> {

@@ -10,11 +10,12 @@ import { TextInput } from '../inputs/TextInput';
 import { makeStyles } from '../theme/makeStyles';
 import { ExtraSmallFont, MediumFont, NormalFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
+import type { ReadPhone } from './phoneNumbers';
 import { usePhoneHook } from './usePhoneHook';
 
 type Props = {
   phone: PhoneEntry;
-  onNumberChange: (changes: Pick<PhoneEntry, 'phone_country' | 'phone_number'>) => void;
+  onNumberChange: (changes: ReadPhone) => void;
   onSelectedFlag?: () => void;
   onSelectedType?: () => void;
   onRemovePhone?: () => void;
@@ -92,12 +93,14 @@ export function EditPhoneRow({
   const fontScale = useFontScale();
   const [isFocused, setIsFocused] = useState(false);
   const typeName = getPhoneTypeName(phone.phone_type);
-  /** Whether the number was changed before its end. */
+  const isComposing = useRef(false);
+  /** Whether the text is to be read when the input is left. */
   const isLoose = useRef(false);
 
   const change = (text: string) => {
-    // Formatted anew, a number that is corrected in the middle would lose the cursor.
-    isLoose.current = isTypedInside(number, text);
+    // Formatted anew, a number that is corrected in the middle would lose the cursor, and a number with other words would
+    // lose them before they are complete: the digits of an extension would join the others.
+    isLoose.current = !/^\+?[\d ]*$/.test(text) || isComposing.current || isTypedInside(number, text);
     onNumberChange(
       isLoose.current ? { phone_country: country, phone_number: text } : readTypedNumber(text, country),
     );
@@ -135,11 +138,14 @@ export function EditPhoneRow({
               accessibilityLabel={t('field-types.basic.phone')}
               inputMode="tel"
               hasUnderline={false}
-              maxLength={25}
               noFooter
               autoFocus={onActive}
               placeholder={getPhonePlaceholderNumber(country)}
               value={isFocused ? number : getTransformPhone(phone) || number}
+              // Only browsers tell.
+              onChange={({ nativeEvent }) => {
+                isComposing.current = 'isComposing' in nativeEvent && nativeEvent.isComposing === true;
+              }}
               onChangeText={change}
               onFocus={() => {
                 setIsFocused(true);

@@ -1,11 +1,24 @@
-import { type CountryCode, getExampleNumber, parsePhoneNumberFromString } from 'libphonenumber-js/max';
+import {
+  type CountryCode,
+  getCountries,
+  getCountryCallingCode,
+  getExampleNumber,
+  parsePhoneNumberFromString,
+} from 'libphonenumber-js/max';
 import examples from 'libphonenumber-js/mobile/examples';
 import { defaultCountryCode, type PhoneEntry } from '@/model/fields/phones';
+import { toPlainCharacters } from '@/utils/typedTexts';
 
 export type PhoneNumber = Pick<PhoneEntry, 'phone_country' | 'phone_number' | 'phone_extension'>;
 
 function parse(text: string, country?: string) {
   return parsePhoneNumberFromString(text, (country?.toUpperCase() || undefined) as CountryCode | undefined);
+}
+
+/** Many write 00 for the plus, also where another prefix leads abroad. */
+function parseAbroad(text: string, country: string) {
+  const number = parse(text, country);
+  return text.startsWith('00') && !number?.isPossible() ? parse(`+${text.slice(2)}`) : number;
 }
 
 function withoutCallingCode(international: string): string {
@@ -17,7 +30,7 @@ function getExample(country: string) {
 }
 
 export function isValidPhone({ phone_number, phone_country }: PhoneNumber): boolean {
-  return parse(phone_number, phone_country)?.isValid() ?? false;
+  return parseAbroad(toPlainCharacters(phone_number), phone_country)?.isValid() ?? false;
 }
 
 /** An example number of the country, as a placeholder. */
@@ -32,14 +45,30 @@ export function getFormattedPhoneNumber(text: string, country: string): string {
   return number ? withoutCallingCode(number.formatInternational()) : text;
 }
 
+export type ReadPhone = Pick<PhoneEntry, 'phone_country' | 'phone_number'> & { phone_extension?: string };
+
 /**
- * Reads a number with a calling code, like "+47 22 12 34 56" or "0047 22123456". Returns undefined while the country
- * is not clear yet.
+ * The number in a typed or pasted text, like "Mobile +47 22 12 34 56" or "030 901820 x12". Undefined if there is none or
+ * more than one, or while its country is not clear yet.
  */
-export function readInternationalNumber(text: string) {
-  const number = parse(text.trim().replace(/^00/, '+'));
-  if (!number?.country) return undefined;
-  return { phone_country: number.country, phone_number: withoutCallingCode(number.formatInternational()) };
+export function readPhoneNumber(typed: string, country: string): ReadPhone | undefined {
+  const text = toPlainCharacters(typed);
+  const number = parseAbroad(text, country);
+  if (!number) return undefined;
+  const home = getCountries().find((known) => known === country.toUpperCase());
+  const isFromHome = home !== undefined && getCountryCallingCode(home) === number.countryCallingCode;
+  // Several countries share a calling code: without it, the number stays in the country that was chosen for it.
+  const isLocal = isFromHome && (!text.includes('+') || (!number.country && number.isPossible()));
+  const phoneCountry = isLocal ? country : number.country;
+  if (!phoneCountry) return undefined;
+  const { ext: extension } = number;
+  number.setExt('');
+  return {
+    phone_country: phoneCountry,
+    phone_number: withoutCallingCode(number.formatInternational()),
+    // An input does not show the stored extension, so only another one replaces it.
+    ...(extension && { phone_extension: extension }),
+  };
 }
 
 /** The full number, with calling code and extension. */

@@ -10,9 +10,9 @@ import {
 } from '@/model/fields/phones';
 import { randomUUID } from '@/platform/randomUUID';
 import { getStores } from '@/stores/getStores';
-import { withoutMarks } from '@/utils/typedTexts';
+import { isEqual } from '@/utils/lists';
 import { defaultDisplayFormatOptions, type DisplayFormatSample } from './phoneDisplayFormats';
-import type { PhoneNumber } from './phoneNumbers';
+import type { PhoneNumber, ReadPhone } from './phoneNumbers';
 import { loadPhoneLibrary, usePhoneLibrary } from './usePhoneLibrary';
 
 export interface PhoneError {
@@ -61,14 +61,39 @@ function findPhoneErrors(
   });
 }
 
-/** Like `onValidatePhoneList`, but waits for the phone library instead of accepting any number without it. */
-async function checkPhoneList(phones: readonly PhoneEntry[]): Promise<PhoneError[]> {
+const isAmong = (phones: readonly PhoneEntry[], phone: PhoneEntry) =>
+  phones.some((known) => isEqual(known, phone));
+
+/**
+ * Like `onValidatePhoneList`, but waits for the phone library instead of accepting any number without it.
+ *
+ * @param opened the numbers as they were stored
+ */
+async function checkPhoneList(
+  phones: readonly PhoneEntry[],
+  opened: readonly PhoneEntry[] = [],
+): Promise<PhoneError[]> {
   try {
     return findPhoneErrors(phones, (await loadPhoneLibrary()).isValidPhone);
   } catch {
     // Offline, or the request failed: the next attempt loads it again.
-    return phones.map((_, index) => ({ index, message: i18n.t('validation-errors.phone-unchecked') }));
+    const message = i18n.t('validation-errors.phone-unchecked');
+    return phones.flatMap((phone, index) => (isAmong(opened, phone) ? [] : { index, message }));
   }
+}
+
+/**
+ * The numbers as they are stored: the input of a number that was pasted with other words may not have been left yet, or
+ * the phone library was not there in time. Those of `opened` stay as they are.
+ */
+export async function readPhoneList(phones: readonly PhoneEntry[], opened: readonly PhoneEntry[]) {
+  if (phones.every((phone) => isAmong(opened, phone))) return [...phones];
+  const { readPhoneNumber } = await loadPhoneLibrary();
+  return phones.map((phone) =>
+    isAmong(opened, phone)
+      ? phone
+      : { ...phone, ...readPhoneNumber(phone.phone_number, phone.phone_country) },
+  );
 }
 
 /**
@@ -96,23 +121,9 @@ export function usePhoneHook(field?: FieldModel) {
       ),
 
     getPhonePlaceholderNumber: (country?: string) => library?.getPhonePlaceholderNumber(country) ?? '',
-    /** What to store for a typed or pasted text; numbers with a calling code bring their own country. */
-    readTypedNumber(typed: string, country: string): Pick<PhoneEntry, 'phone_country' | 'phone_number'> {
-      const text = withoutMarks(typed);
-      if (/^\s*(\+|00)/.test(text)) {
-        return (
-          library?.readInternationalNumber(text) ?? {
-            phone_country: country,
-            phone_number: text.replace(/[^\d+ ]/g, '').trimStart(),
-          }
-        );
-      }
-      const digits = text.replace(/\D/g, '');
-      return {
-        phone_country: country,
-        phone_number: library?.getFormattedPhoneNumber(digits, country) ?? digits,
-      };
-    },
+    /** What to store for a typed or pasted text; a text that cannot be read stays as it is. */
+    readTypedNumber: (typed: string, country: string): ReadPhone =>
+      library?.readPhoneNumber(typed, country) ?? { phone_country: country, phone_number: typed },
     getTransformPhone: (phone: PhoneNumber) => library?.getTransformPhone(phone) ?? phone.phone_number,
   };
 }

@@ -7,6 +7,7 @@ import type { PhoneEntry } from '@/model/fields/phones';
 import { changeStored, type SharedThing } from '@/stores/changeStored';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { readPhoneList } from '@/ui/phones/usePhoneHook';
 import { trimTexts } from '@/utils/typedTexts';
 import { loadPersonalValues } from './loadPersonalValues';
 import { getPersonalChanges, mergePersonalValues, type PersonalValues } from './personalValues';
@@ -39,6 +40,7 @@ export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) 
       setHeld: () => undefined,
     };
     const isSaved = await withBusy(async () => {
+      entered.phones = await readPhoneList(entered.phones as PhoneEntry[], opened.phones as PhoneEntry[]);
       await changeStored(profile, (stored) => mergePersonalValues(opened, trimTexts(entered), stored));
       memberStore.updateCurrentUserProfileInformation({
         ...memberStore.currentUserProfileInformation,
