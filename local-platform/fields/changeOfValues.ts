@@ -23,7 +23,7 @@ export function changeOfValues(from: Field, to: Field, timeZone: string): ValueC
   const drop = dropChoices[to.field_type];
   const removed = removedChoices(from, to);
   if (drop && removed.size > 0) return (value) => drop(value, removed, to);
-  const isLimited = from.params.entries_allowed === 'multiple' && to.params.entries_allowed === 'single';
+  const isLimited = from.params.entries_allowed !== 'single' && to.params.entries_allowed === 'single';
   return isLimited ? (value) => (Array.isArray(value) ? value.slice(0, 1) : value) : undefined;
 }
 

@@ -40,8 +40,10 @@ export const Params = v.looseObject({
   separator: ifValid(v.boolean()),
   // Bars, sliders and amounts have a number.
   display_format: ifValid(v.union([Name, v.number()])),
-  gradient_color: ifValid(Name),
-  help_doc: ifValid(v.looseObject({ data: ifValid(v.looseObject({})), html: Text, preview: MaybeText })),
+  gradient_color: ifValid(v.nullable(Name)),
+  help_doc: ifValid(
+    v.nullable(v.looseObject({ data: ifValid(v.looseObject({})), html: Text, preview: MaybeText })),
+  ),
   choices: ifValid(validItems(Choice, isSoundChoice)),
   display_fields: ifValid(validItems(v.string())),
   visible_fields: ifValid(validItems(v.string())),

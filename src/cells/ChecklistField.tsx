@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/colors/Colors';
+import { getSetting } from '@/model/fields/missingSettings';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
@@ -29,7 +29,7 @@ export function ChecklistField({ fieldValue, params, ...views }: FieldCellProps)
           </ExtraSmallFont>
           <ExtraSmallFont style={styles.text}>{`${Math.round(100 * share)} %`}</ExtraSmallFont>
         </View>
-        <FilledBar share={share} color={params?.color || Colors.bGreen} height={4} />
+        <FilledBar share={share} color={getSetting('checklistfield', params, 'color')} height={4} />
       </View>
     </CellFrame>
   );

@@ -1,5 +1,5 @@
 import { plainText } from '@/fields/readValue';
-import { Colors } from '@/model/colors/Colors';
+import { getSetting } from '@/model/fields/missingSettings';
 import type { FieldCellProps } from './FieldCellProps';
 import { BoardMargin } from './parts/BoardMargin';
 import { CellFrame } from './parts/CellFrame';
@@ -12,7 +12,7 @@ export function CountField({ fieldValue, params, ...views }: FieldCellProps) {
         <Counter
           littleSize
           count={plainText(fieldValue) || '0'}
-          color={params?.color || Colors.bGreen}
+          color={getSetting('countfield', params, 'color')}
           isIncludeLabels={params?.include_labels}
           prefix={params?.prefix}
           suffix={params?.suffix}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { formatAmount } from '@/fields/decimals';
+import { getSetting } from '@/model/fields/missingSettings';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { SmallNumberFormat } from './parts/numberFormats';
@@ -10,7 +11,11 @@ export const CurrencyField = observer(function CurrencyField({
   params,
   ...views
 }: FieldCellProps) {
-  const text = formatAmount(fieldValue, params, useCurrencies(params?.currency || 'USD')?.sign);
+  const text = formatAmount(
+    fieldValue,
+    params,
+    useCurrencies(getSetting('currencyfield', params, 'currency'))?.sign,
+  );
   return (
     <CellFrame {...views} isEmpty={!text}>
       <SmallNumberFormat>{text}</SmallNumberFormat>

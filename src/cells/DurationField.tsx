@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { numberText } from '@/fields/numberComparisons';
+import { getSetting } from '@/model/fields/missingSettings';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
@@ -16,8 +17,11 @@ export const DurationField = observer(function DurationField({
 }: FieldCellProps) {
   const styles = useStyles();
   const { formatTimeHumanizer } = useFormatTimeHumanizer();
-  const { display_format: style, duration_format: units } = params ?? {};
-  const text = style && units ? formatTimeHumanizer(numberText(fieldValue), style, units) : '';
+  const text = formatTimeHumanizer(
+    numberText(fieldValue),
+    getSetting('durationfield', params, 'display_format'),
+    getSetting('durationfield', params, 'duration_format'),
+  );
   return (
     <CellFrame {...views} isEmpty={!text}>
       <BoardMargin>

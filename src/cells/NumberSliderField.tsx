@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { numberText } from '@/fields/numberComparisons';
-import { Colors } from '@/model/colors/Colors';
+import { getSetting } from '@/model/fields/missingSettings';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { ErrorText } from './parts/ErrorText';
@@ -22,7 +22,8 @@ export function NumberSliderField({
   ...views
 }: Props) {
   const text = numberText(fieldValue);
-  const number = text ? Math.trunc(Number(text)) : (params?.min_value ?? 0);
+  const min = getSetting('numbersliderfield', params, 'min_value');
+  const number = text ? Math.trunc(Number(text)) : min;
   if (displayAsNumber) {
     return (
       <CellFrame {...views} isEmpty={!text}>
@@ -31,7 +32,7 @@ export function NumberSliderField({
     );
   }
 
-  const color = params?.color || Colors.bGreen;
+  const color = getSetting('numbersliderfield', params, 'color');
   const slider = (
     <CellFrame {...views} isEmpty={!Number(text) && !isShowWhenZeroPercent}>
       <NumberSliderWrapper>
@@ -40,8 +41,8 @@ export function NumberSliderField({
           disabled
           isShowThumb={false}
           value={number}
-          minValue={params?.min_value ?? undefined}
-          maxValue={params?.max_value ?? undefined}
+          minValue={min}
+          maxValue={getSetting('numbersliderfield', params, 'max_value')}
           variant={getProgressVariantByIndex(params?.display_format)}
           color={color}
           borderRadius={8}

@@ -7,8 +7,16 @@ import { FieldType } from '@/model/fields/FieldType';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { editField, hasDroppedSettings } from './editField';
 
-const { colorpickerfield, multipleselectfield, singleselectfield, statusfield, subitemsfield, textfield } =
-  FieldType;
+const {
+  colorpickerfield,
+  multipleselectfield,
+  ratingfield,
+  singleselectfield,
+  statusfield,
+  subitemsfield,
+  textfield,
+  userfield,
+} = FieldType;
 const registry: FieldsRegistry = {
   multipleselectfield: { params: { required: false, choices: [] } },
   singleselectfield: { params: { required: false, choices: [], display_format: 'colored_pill' } },
@@ -143,6 +151,51 @@ test.each([
   expect(result).toMatchObject(saved);
   expect(hasDroppedSettings(result, toEdit(versions))).toBe(isIncomplete);
   expect(Object.keys(result.params)).not.toContain('max_length');
+});
+
+test.each([
+  {
+    name: 'a new name',
+    type: colorpickerfield,
+    stored: { default_value: defaults('#111111', '#222222').default_value },
+    values: {
+      label: 'Phase',
+      entries_allowed: 'single',
+      default_value: defaults('#111111', '#222222').default_value,
+    },
+    standards: { entries_allowed: 'single' },
+    changed: {},
+  },
+  {
+    name: 'a look at the default value',
+    type: userfield,
+    stored: { max_length: null },
+    values: { label: 'Phase', default_value: 0 },
+    standards: { default_value: 0 },
+    changed: {},
+  },
+  {
+    name: 'a switch, beside a default value that is written differently',
+    type: statusfield,
+    stored: { choices: [a], default_value: { value: 'a', label: 'Former name' } },
+    values: { label: 'Phase', required: true },
+    standards: { required: false },
+    changed: { required: true },
+  },
+  {
+    name: 'labels, with those that their switch offers',
+    type: ratingfield,
+    stored: { scale: 3 },
+    values: { label: 'State', include_labels: true, rating_lowest: 'low', color: '' },
+    standards: { include_labels: false, rating_lowest: 'low', color: '' },
+    changed: { include_labels: true, rating_lowest: 'low' },
+  },
+])('a stored field gets only $name', ({ type, stored: params, values, standards, changed }) => {
+  const stored = { ...toField({ type, params: params as FieldParamsModel }), icon: 'own' };
+  const opened = { name: type, label: 'State', params: stored.params };
+  const edit = { opened, edited: opened, values: values as FieldEdit['values'], standards };
+  const saved = editField(stored, edit, { [type]: { params: { unique: false, new_choices_allowed: true } } });
+  expect(saved).toEqual({ ...stored, label: values.label, params: { ...params, ...changed } });
 });
 
 test('a sheet that was only looked at changes nothing, whatever others have stored', () => {

@@ -15,8 +15,13 @@ interface Versions {
   stored: Settings;
 }
 
-const isUnchanged = ({ opened, mine }: Versions, name: string) =>
-  isEqual(opened[name] ?? null, mine[name] ?? null);
+/** Editors of default values write an empty text for none. */
+const isNone = (name: string, value: unknown) => name === 'default_value' && value === '';
+
+const isUnchanged = ({ opened, mine }: Versions, name: string) => {
+  const [before, after] = [opened[name], mine[name]].map((value) => (isNone(name, value) ? null : value));
+  return isEqual(before ?? null, after ?? null);
+};
 
 const toList = (value: unknown) => (isArray(value) ? value : []);
 
@@ -62,9 +67,8 @@ export function mergeFieldChanges(
   versions: Record<keyof Versions, FieldFormValues>,
   standards: Settings = {},
 ): FieldFormValues | undefined {
-  const { mine, opened, stored } = versions;
+  const { mine, opened } = versions;
   const shown = { ...versions, opened: { ...standards, ...opened } };
   if (Object.keys(mine).every((name) => isUnchanged(shown, name))) return undefined;
-  const unset = Object.entries(mine).filter(([name]) => !(name in opened) && !(name in stored));
-  return { ...Object.fromEntries(unset), ...mergeSettings(type, shown) } as FieldFormValues;
+  return mergeSettings(type, shown) as FieldFormValues;
 }

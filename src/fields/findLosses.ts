@@ -78,9 +78,9 @@ const keepYesOrNo: Loss = {
 
 /** What the platform cannot keep of a field's values when the field is changed like this. */
 export function findLosses(before: FieldModel, after: FieldModel): Loss[] {
-  const { single, multiple } = UserFieldEntriesAllowed;
+  const { single } = UserFieldEntriesAllowed;
   if (!choiceTypes.includes(before.field_type)) {
-    const isLimited = before.params.entries_allowed === multiple && after.params.entries_allowed === single;
+    const isLimited = before.params.entries_allowed !== single && after.params.entries_allowed === single;
     return isLimited ? [keepFirstEntry()] : [];
   }
   if (after.field_type === yesnofield) return [keepYesOrNo];

@@ -1,4 +1,4 @@
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { mergeLists } from '@/utils/lists';
 import type { FieldConfig } from './FieldConfig';
 import { asList, memberOf, plainText, textMember } from './readValue';
@@ -51,10 +51,8 @@ export function mergeList(keyOf?: KeyOf): MergeValue {
 
 /** For types whose settings allow one entry or several: a single entry is replaced as a whole. */
 export function mergeIfMultiple(keyOf?: KeyOf): MergeValue {
-  return ({ params }, opened, mine, stored) =>
-    params.entries_allowed === UserFieldEntriesAllowed.multiple
-      ? mergeEntries(opened, mine, stored, keyOf)
-      : mine;
+  return (field, opened, mine, stored) =>
+    allowsSeveral(field) ? mergeEntries(opened, mine, stored, keyOf) : mine;
 }
 
 /** For types whose value has independent parts: keeps the parts that only others have changed. */

@@ -5,6 +5,7 @@ import { useToday } from '@/fields/dates/useToday';
 import { memberOf, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { getSetting } from '@/model/fields/missingSettings';
 import { isRecordDeleted } from '@/model/records/RecordModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -58,9 +59,11 @@ export function useDueDate(
     displayFormat: locale.local_date_format,
     getOverdueDays,
     getFormattedDate: (dueDate: unknown) =>
-      params?.display_format
-        ? getFormattedDateRange(readDateRange(dueDate), params.display_format, locale)
-        : '',
+      getFormattedDateRange(
+        readDateRange(dueDate),
+        getSetting('duedatefield', params, 'display_format'),
+        locale,
+      ),
     hasDueDate(dueDate: unknown) {
       const { from_date, to_date } = readDateRange(dueDate);
       return Boolean(from_date || to_date);

@@ -2,8 +2,8 @@ import { computedFn } from 'mobx-utils';
 import type { VoteModel, VoteValue } from '@/fields/configs/VoteFieldConfig';
 import { toNumber } from '@/fields/numberComparisons';
 import { asList, memberOf, textMember } from '@/fields/readValue';
-import { Colors } from '@/model/colors/Colors';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { getSetting } from '@/model/fields/missingSettings';
 import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
 import { Modal } from '@/model/records/Modal';
 import type { SolutionRecordsStore } from '@/stores/SolutionRecordsStore';
@@ -42,7 +42,7 @@ export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
     hasVoted: votes.some((vote) => textMember(vote, 'user_id') === currentMemberId),
     /** The number of votes in all loaded records of the application. */
     getTotalCount: sumVotes(solutionRecordsStore, applicationId, slug.replace('_target_field', '')),
-    getColor: getReducedField(visibleFields, slug)?.params?.color || params?.color || Colors.custom1,
+    getColor: getReducedField(visibleFields, slug)?.params?.color || getSetting('votefield', params, 'color'),
     isLinkedRecordOpened: fieldEditorModalStore.fieldEditorModal === Modal.recordsToLinkModal,
 
     getSummaryMember: (voters: readonly VoteModel[]): VoteSummaryMember[] =>

@@ -1,7 +1,8 @@
 import { displayedPrecision } from '@/fields/autoNumber';
 import { useTranslation } from '@/i18n/useTranslation';
+import { TextFormat } from './DisplayFormatBox';
 import { OptionSetting } from './OptionSetting';
-import { useSetSetting } from './useSetting';
+import { useSetSetting, useSetting } from './useSetting';
 
 interface Props {
   standard: number;
@@ -15,6 +16,8 @@ interface Props {
 export function PrecisionSetting({ standard, sign = '', unit = '' }: Props) {
   const { t } = useTranslation();
   const setSetting = useSetSetting();
+  const [precision] = useSetting('precision', standard);
+  const samples = displayedPrecision.map((label) => sign + label + unit);
   return (
     <OptionSetting
       testID="precision-touchable"
@@ -22,7 +25,11 @@ export function PrecisionSetting({ standard, sign = '', unit = '' }: Props) {
       standard={standard}
       title={t('field-types.number.settings.precision')}
       listTitle={t('field-types.number.settings.modal-title')}
-      options={displayedPrecision.map((label, value) => ({ value, label: sign + label + unit }))}
+      // Without a precision, numbers keep the decimals that they have.
+      preview={
+        precision === null ? <TextFormat>{`${samples[0]} – ${samples.at(-1)}`}</TextFormat> : undefined
+      }
+      options={samples.map((label, value) => ({ value, label }))}
       onChange={() => setSetting('default_value', '')}
     />
   );

@@ -2,6 +2,8 @@ import { useCallback, useContext, useEffect, useState } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import type { FieldParams } from '@/model/fields/FieldParams';
+import type { FieldType } from '@/model/fields/FieldType';
+import { getMissingSetting } from '@/model/fields/missingSettings';
 import { FieldSheetContext } from '../sheet/FieldSheetContext';
 
 type SettingsForm = Record<string, unknown>;
@@ -29,11 +31,19 @@ function readStored<Value>(value: unknown, standard: Value): Value {
   return isUnset ? standard : (value as Value);
 }
 
+/** What the sheet shows for a setting that the field does not have. */
+function getStandard<Value>(storedType: FieldType | undefined, key: string, standard: Value): Value {
+  if (!storedType) return standard;
+  const meaning = getMissingSetting(storedType, key) as Value | undefined;
+  if (meaning !== undefined) return meaning;
+  return typeof standard === 'boolean' ? (false as Value) : standard;
+}
+
 /**
  * One setting of the field in the sheet: its value, how to change it, and its error. Reaches Save only while a component
  * uses it.
  *
- * @param standard the value while the field does not have this setting
+ * @param standard the value in a new field, and in a stored one unless `missingSettings` has another
  * @param validate returns the error message, or true
  */
 export function useSetting<Key extends FieldParams>(
@@ -41,9 +51,9 @@ export function useSetting<Key extends FieldParams>(
   standard: SettingValue<Key>,
   validate?: (value: SettingValue<Key>) => string | boolean,
 ): [value: SettingValue<Key>, setValue: SetSetting<SettingValue<Key>>, error: string | undefined] {
-  const { standards } = useContext(FieldSheetContext);
+  const { standards, storedType } = useContext(FieldSheetContext);
   const setSetting = useSetSetting();
-  const [first] = useState(standard);
+  const [first] = useState(() => getStandard(storedType, key, standard));
   const { field, fieldState } = useController<SettingsForm>({
     name: key,
     defaultValue: first,

@@ -40,7 +40,9 @@ export const CreateFieldBody = observer(function CreateFieldBody() {
   const { currentApplication } = useRecordModalData();
   const { fieldType, isModifyField, openedField, structure } = useFieldHook();
   const isPrimaryField = fieldType.name === FieldType.recordtitlefield;
-  const [sheet] = useState(createFieldSheet);
+  const [sheet] = useState(() =>
+    createFieldSheet(isModifyField && openedField?.name === fieldType.name ? fieldType.name : undefined),
+  );
   const [defaultLabel] = useState(() =>
     isModifyField ? fieldType.label : generateAppFieldLabel(t(fieldType.label), structure, fieldType.name),
   );

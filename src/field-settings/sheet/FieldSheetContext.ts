@@ -1,5 +1,6 @@
 import { createContext, useContext, useEffect } from 'react';
 import type { FieldParams } from '@/model/fields/FieldParams';
+import type { FieldType } from '@/model/fields/FieldType';
 import { generateSlug } from '@/model/fields/newField';
 import { useLatest } from '@/utils/useLatest';
 
@@ -10,13 +11,16 @@ type Finish = () => void | Promise<boolean | void>;
 export interface FieldSheet {
   /** Of a new field: the same at each attempt to save it, because only the response may have been lost. */
   newSlug: string;
+  /** Of a stored field that keeps its type. */
+  storedType?: FieldType;
   /** What the controls show for settings that the field does not have yet. */
   standards: Map<FieldParams, unknown>;
   /** Save calls these first. */
   editors: Set<Finish>;
 }
 
-export const createFieldSheet = (): FieldSheet => ({
+export const createFieldSheet = (storedType?: FieldType): FieldSheet => ({
+  storedType,
   newSlug: generateSlug(),
   standards: new Map(),
   editors: new Set(),

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { getDateDisplayFormats } from '@/fields/dates/getDateDisplayFormats';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -36,14 +35,12 @@ export const DueDateFieldSettings = observer(function DueDateFieldSettings() {
   );
   const firstSlug = statusFields[0]?.slug ?? '';
   const missing = t('field-types.due-date.required-status-field');
-  const [linkedSlug, setLinkedSlug] = useSetting(
+  // A stored field without a status can still be renamed.
+  const [linkedSlug] = useSetting(
     'linked_field',
     firstSlug,
-    (slug) => Boolean(slug) || missing,
+    (slug) => Boolean(slug) || statusFields.length > 0 || missing,
   );
-  useEffect(() => {
-    if (!linkedSlug && firstSlug) setLinkedSlug(firstSlug);
-  }, [linkedSlug, firstSlug, setLinkedSlug]);
   const linked = statusFields.find(({ slug }) => slug === linkedSlug);
   const isLinked = linked !== undefined && completeChoiceOf(linked) !== undefined;
   return (

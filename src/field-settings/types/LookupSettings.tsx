@@ -30,7 +30,7 @@ export const LookupSettings = observer(function LookupSettings() {
   const { applicationListStore } = useStores();
   const linkedFields = useLinkedRecordFields();
   const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
-  const linked = linkedFields.find(({ slug }) => slug === linkedSlug) ?? linkedFields[0];
+  const linked = linkedFields.find(({ slug }) => slug === linkedSlug);
   const tableId = linked?.params.linked_application;
   const fields = getLookupFields(applicationListStore.findApplication(tableId ?? ''));
   const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);

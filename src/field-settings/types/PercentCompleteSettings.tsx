@@ -46,6 +46,7 @@ export const PercentCompleteSettings = observer(function PercentCompleteSettings
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const [color, setColor] = useSetting('color', Colors.dGreen);
   const [gradient, setGradient] = useSetting('gradient_color', GradientNames.red);
+  const shownGradient = color ? null : gradient;
   // What to return to after a look at the other kind.
   const [lastColor, setLastColor] = useState(color || Colors.dGreen);
   const [lastGradient, setLastGradient] = useState(gradient || GradientNames.red);
@@ -76,7 +77,7 @@ export const PercentCompleteSettings = observer(function PercentCompleteSettings
         <SegmentedController
           testID="color-type"
           values={[...t('field-types.percent-complete.settings.color-types', { returnObjects: true })]}
-          selectedIndex={color ? 0 : 1}
+          selectedIndex={shownGradient ? 1 : 0}
           tintColor={adaptiveSolutionColor}
           onChange={({ nativeEvent }) => {
             if (nativeEvent.selectedSegmentIndex === 0) return pickColor(lastColor);
@@ -85,16 +86,17 @@ export const PercentCompleteSettings = observer(function PercentCompleteSettings
           }}
         />
       </View>
-      {color ? (
+      {shownGradient ? null : (
         <HorizontalColorPicker
-          activeColor={color}
+          activeColor={color || Colors.bGreen}
           handleColorPress={pickColor}
           style={{ marginBottom: 32 }}
         />
-      ) : gradient ? (
+      )}
+      {shownGradient ? (
         <OptionPicker
           testID="gradient-color"
-          value={gradient}
+          value={shownGradient}
           title={t('field-types.percent-complete.settings.choose-gradient')}
           listTitle={t('field-types.percent-complete.settings.choose-gradient')}
           options={Object.values(GradientNames).map((name) => ({

@@ -12,7 +12,8 @@ const PRECISION = 2;
 
 export function PercentFieldSettings() {
   const { t } = useTranslation();
-  const decimals = displayedPercent[useSettings().precision ?? PRECISION];
+  const { precision = PRECISION } = useSettings();
+  const decimals = displayedPercent[precision ?? 0];
   return (
     <SettingsWrapper>
       <DisplayFormatBox style={{ justifyContent: 'center' }}>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { LayoutAnimation, View } from 'react-native';
 import { formatsList } from '@/cells/parts/ratingFormats';
 import { RatingItems } from '@/cells/parts/RatingItems';
@@ -5,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { RatingDisplayFormat } from '@/model/fields/RatingDisplayFormat';
 import { Switch } from '@/ui/inputs/Switch';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { ColorSetting } from '../controls/ColorSetting';
 import { OptionSetting } from '../controls/OptionSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
@@ -24,9 +26,12 @@ const scales = Array.from({ length: 10 }, (_, index) => ({ value: index + 1, lab
 export function RatingFieldSettings() {
   const { t } = useTranslation();
   const [hasLabels, setHasLabels] = useSetting('include_labels', false);
+  // A stored field with labels may lack one of them: then its records show none.
+  const [hadLabels] = useState(hasLabels);
   const settings = useSettings();
   const { display_format: format = RatingDisplayFormat.star, scale = SCALE } = settings;
-  const color = settings.color ?? Colors.bYellow;
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const color = (settings.color ?? Colors.bYellow) || adaptiveSolutionColor;
   return (
     <SettingsWrapper>
       <OptionSetting
@@ -80,14 +85,14 @@ export function RatingFieldSettings() {
         <>
           <TextSetting
             name="rating_lowest"
-            standard={LOWEST}
+            standard={hadLabels ? '' : LOWEST}
             title={t('field-types.rating.settings.labels.lowest-label')}
             placeholder={t('field-types.number.settings.placeholder')}
             maxLength={MAX_LENGTH}
           />
           <TextSetting
             name="rating_highest"
-            standard={HIGHEST}
+            standard={hadLabels ? '' : HIGHEST}
             title={t('field-types.rating.settings.labels.highest-label')}
             placeholder={t('field-types.text.defaults.placeholder')}
             maxLength={MAX_LENGTH}

@@ -43,7 +43,7 @@ export const RollupFieldSettings = observer(function RollupFieldSettings() {
   const { applicationListStore } = useStores();
   const linkedFields = useLinkedRecordFields();
   const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
-  const linked = linkedFields.find(({ slug }) => slug === linkedSlug) ?? linkedFields[0];
+  const linked = linkedFields.find(({ slug }) => slug === linkedSlug);
   const tableId = linked?.params.linked_application;
   const fields = linkedApplicationFields(applicationListStore.findApplication(tableId ?? ''));
   const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);

@@ -19,7 +19,7 @@ const GREY = '#b2b2b3';
 const RED = '#ff5757';
 
 /** "Yes" and "No" as the format shows them. */
-function Samples({ format, color }: { format: YesNoDisplayFormat; color: string }) {
+function Samples({ format, color }: { format: YesNoDisplayFormat; color?: string }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const Format = formats[format];
@@ -61,7 +61,7 @@ export function YesNoFieldSettings() {
         options={(Object.keys(formats) as YesNoDisplayFormat[]).map((value) => ({
           value,
           label: formatTitles[value],
-          sample: <Samples format={value} color={color ?? Colors.dBlue} />,
+          sample: <Samples format={value} color={color || undefined} />,
         }))}
       />
       <ColorSetting standard={Colors.dBlue} title={t('field-types.percent-complete.settings.color')} />

@@ -1,6 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import {
   type ColorPickerDisplayFormat,
   displayValue,
@@ -60,10 +60,8 @@ export const ColorPickerConfig: FieldConfig = {
         })
         .join(' | '),
     ),
-  mergeValue: ({ params }, opened, mine, stored) =>
-    params.entries_allowed === UserFieldEntriesAllowed.single
-      ? mine
-      : mergeEntries(opened, mine, stored, keyIn('value')),
+  mergeValue: (field, opened, mine, stored) =>
+    allowsSeveral(field) ? mergeEntries(opened, mine, stored, keyIn('value')) : mine,
   recordTemplate: defaultValue,
   spotlightValue: (_field, conditionValue) => plainText(conditionValue),
 };

@@ -1,5 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { getSetting } from '@/model/fields/missingSettings';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultValue, iconColor } from '../configParts';
 import { currenciesByCode } from '../currenciesByCode';
@@ -15,7 +16,7 @@ import {
 import { joinTexts } from '../readValue';
 
 function getSign(field: FieldModel, stores: FieldStores | undefined): string {
-  const code = field.params?.currency || 'USD';
+  const code = getSetting('currencyfield', field.params, 'currency');
   const { currencies } = stores?.fieldsRegistryStore?.fieldsRegistry.currencyfield ?? {};
   return (currencies && currenciesByCode(currencies).get(code)?.sign) ?? '';
 }

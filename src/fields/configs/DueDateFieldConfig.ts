@@ -1,5 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { getSetting } from '@/model/fields/missingSettings';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { DueDateGroup } from '@/model/reports/DueDateGroup';
 import { disableField, iconColor } from '../configParts';
@@ -33,8 +34,7 @@ function getGroup(value: unknown): DueDateGroup {
 const groupOrder: readonly unknown[] = Object.values(DueDateGroup);
 
 function getText(field: FieldModel, value: unknown, stores: FieldStores | undefined, includeYear?: boolean) {
-  const displayFormat = field.params?.display_format;
-  if (!displayFormat) return '';
+  const displayFormat = getSetting('duedatefield', field.params, 'display_format');
   const { start, due } = readDueDate(value);
   const locale = stores?.userPreferencesStore?.selectedLocale;
   return getFormattedDateRange({ from_date: start, to_date: due }, displayFormat, locale, includeYear);

@@ -1,5 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { getSetting } from '@/model/fields/missingSettings';
 import { iconColor } from '../configParts';
 import { getDurationHumanizeValue, getFormatTimeByDuration, humanizeDuration } from '../dates/durations';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
@@ -10,8 +11,9 @@ const getSeconds = (value: unknown) => toNumber(value) || 0;
 
 function getTitle({ params }: FieldModel, value: unknown, stores?: FieldStores) {
   const selectedLanguage = stores?.userPreferencesStore?.selectedLanguage;
-  if (!params?.display_format || !params.duration_format || !selectedLanguage) return '';
-  const { display_format, duration_format } = params;
+  if (!selectedLanguage) return '';
+  const display_format = getSetting('durationfield', params, 'display_format');
+  const duration_format = getSetting('durationfield', params, 'duration_format');
   return (
     getDurationHumanizeValue(getSeconds(value), { display_format, duration_format, selectedLanguage }) ?? ''
   );
@@ -36,9 +38,11 @@ export const DurationFieldConfig: FieldConfig = {
   },
   findValue: (_field, fallback, value) => getFormatTimeByDuration(getSeconds(value)) || fallback,
   shownValue({ params }, value, stores) {
-    const { display_format: style, duration_format: units } = params ?? {};
     const language = stores?.userPreferencesStore?.selectedLanguage.value;
-    return style && units && language ? humanizeDuration(getSeconds(value), style, units, language) : '';
+    if (!language) return '';
+    const style = getSetting('durationfield', params, 'display_format');
+    const units = getSetting('durationfield', params, 'duration_format');
+    return humanizeDuration(getSeconds(value), style, units, language);
   },
   spotlightValue: (_field, conditionValue) => getFormatTimeByDuration(toNumber(conditionValue), true),
   recordTitle: (field, value, stores) => joinTexts(value, (item) => getTitle(field, item, stores)),

@@ -1,6 +1,6 @@
 import { FieldType } from '@/model/fields/FieldType';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
@@ -48,7 +48,7 @@ export const UserFieldConfig: FieldConfig = {
   getIconColor: iconColor('userfield'),
   shouldShowIconTitle: (_fieldType, params) =>
     params.display_format === UserFieldDisplayFormat.avatarOnly &&
-    params.entries_allowed === UserFieldEntriesAllowed.single,
+    !allowsSeveral({ field_type: FieldType.userfield, params }),
   getValue: (_field, _fallback, value, stores) => getNames(value, stores),
   getStringValue: (_field, _fallback, value, stores) => getNames(value, stores),
   sortValue: (_field, value, stores) => {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { getSetting } from '@/model/fields/missingSettings';
 import { Modal } from '@/model/records/Modal';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { readChecklist, withItems } from '@/ui/checklist/ChecklistValue';
@@ -36,7 +37,7 @@ export const ChecklistFieldControl = observer(function ChecklistFieldControl({
     <FieldWrapper field={field} isSubItem={isSubItem} disabled={!canOpen} onPress={showFieldEditor}>
       {items.length > 0 ? (
         <View pointerEvents="none">
-          <ChecklistEdit items={items} color={field.params.color} />
+          <ChecklistEdit items={items} color={getSetting('checklistfield', field.params, 'color')} />
         </View>
       ) : (
         <ValueWithArrow hasArrow={canOpen}>

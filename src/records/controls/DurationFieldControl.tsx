@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { numberText } from '@/fields/numberComparisons';
+import { getSetting } from '@/model/fields/missingSettings';
 import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
@@ -13,11 +13,12 @@ export const DurationFieldControl = observer(function DurationFieldControl(props
   const { field, editable = true } = props;
   const seconds = numberText(useRecordForm().getValue(field.slug));
   const { formatTimeHumanizer } = useFormatTimeHumanizer();
-  const { display_format: style, duration_format: units } = field.params;
+  const style = getSetting('durationfield', field.params, 'display_format');
+  const units = getSetting('durationfield', field.params, 'duration_format');
   return (
     <ModalFieldWrapper {...props} modalType={Modal.durationFieldEditModal}>
       <ValueWithArrow hasArrow={editable}>
-        <TextDisplay value={formatTimeHumanizer(seconds, style ?? DateDisplayFormat.standard, units)} />
+        <TextDisplay value={formatTimeHumanizer(seconds, style, units)} />
       </ValueWithArrow>
     </ModalFieldWrapper>
   );

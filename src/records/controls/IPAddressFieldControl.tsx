@@ -6,6 +6,7 @@ import { IPAddressDisplayFormat } from '@/cells/parts/ipAddresses';
 import { loadCountryFlag } from '@/cells/parts/loadCountryFlag';
 import { asList, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { GrowingList } from '@/ui/lists/GrowingList';
@@ -34,7 +35,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
 }: FieldControlProps) {
   const { t } = useTranslation();
   const form = useRecordForm();
-  const { display_format: format, entries_allowed: entriesAllowed } = field.params;
+  const { display_format: format } = field.params;
   const [editedRow, setEditedRow] = useState<number>();
   const [removals, setRemovals] = useState(0);
   const [addedRow, setAddedRow] = useState<number>();
@@ -72,7 +73,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
   };
   const canAdd =
     editable &&
-    entriesAllowed === 'multiple' &&
+    allowsSeveral(field) &&
     !isAdding &&
     entries.length > 0 &&
     entries.every(({ address }) => address) &&

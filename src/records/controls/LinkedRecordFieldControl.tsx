@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
 import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { Modal } from '@/model/records/Modal';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { push } from '@/navigation/navigationRef';
@@ -42,14 +42,14 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
   const { applicationId, modalKey, currentSolution } = useRecordModalData();
   const { plenxContext } = useCurrentSolution();
   const isViewOnly = useIsViewOnly();
-  const { linked_application: linkedApplicationId = '', entries_allowed: entries } = field.params;
+  const { linked_application: linkedApplicationId = '' } = field.params;
   const format = field.params.display_format as LinkedRecordDisplayFormat | undefined;
   const hasPills = format === LinkedRecordDisplayFormat.standard;
 
   const value = form.getValue(field.slug);
   const records = useLinkedRecords(field, value);
   const hasRecords = records.length > 0;
-  const canAdd = editable && (entries === UserFieldEntriesAllowed.multiple || !hasRecords);
+  const canAdd = editable && (allowsSeveral(field) || !hasRecords);
 
   const openPicker = () =>
     push(RecordScreens.linkRecordEditor, {

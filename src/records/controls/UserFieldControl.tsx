@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { UserField } from '@/cells/UserField';
 import { asList } from '@/fields/readValue';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { Modal } from '@/model/records/Modal';
@@ -26,7 +27,7 @@ export const UserFieldControl = observer(function UserFieldControl({
   const isImageOnly = field.params.display_format === UserFieldDisplayFormat.avatarOnly;
   const openEditor = () => {
     memberSelectionStore.setUserFieldEntriesAllowed(
-      field.params.entries_allowed ?? UserFieldEntriesAllowed.single,
+      allowsSeveral(field) ? UserFieldEntriesAllowed.multiple : UserFieldEntriesAllowed.single,
     );
     showFieldEditor();
   };

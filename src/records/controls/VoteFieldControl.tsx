@@ -4,7 +4,7 @@ import { useVote } from '@/cells/parts/useVote';
 import { readVotes } from '@/fields/configs/VoteFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
-import { Colors } from '@/model/colors/Colors';
+import { getSetting } from '@/model/fields/missingSettings';
 import { ModalScreens } from '@/navigation/routes';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -47,7 +47,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const value = readVotes(form.getValue(field.slug));
   const { hasVoted, onVote, getSummaryMember } = useVote(value, field.slug, field.params);
-  const color = field.params.color || Colors.custom1;
+  const color = getSetting('votefield', field.params, 'color');
 
   const showVotes = () => {
     voteSummaryStore.setVoteModalSummary(getSummaryMember(value.votes));

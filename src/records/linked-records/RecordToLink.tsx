@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useParams } from '@/navigation/useParams';
 import { useStores } from '@/stores/useStores';
@@ -42,7 +42,7 @@ export const RecordToLink = observer(function RecordToLink() {
   const canCreate =
     application &&
     getPermissionsIn(application, solutionListStore.currentSolution(application.solution)).canAddRecord;
-  const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
+  const isMultiple = allowsSeveral(field);
 
   const leave = useConfirmLeave(!isEqual(chosen, linkedIds));
   const link = (ids: string[]) => form.applyEdit(field.slug, linkedIds, ids);

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { asList, plainText, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -56,7 +56,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
-  const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
+  const isMultiple = allowsSeveral(field);
   const [stored] = useState(() =>
     asList(value).map((entry) => plainText(entry) || textMember(entry, 'value')),
   );

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
 import { readDuration } from '@/fields/dates/readDuration';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { numberText } from '@/fields/numberComparisons';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getSetting } from '@/model/fields/missingSettings';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
@@ -28,9 +28,10 @@ const DurationEditor = observer(function DurationEditor() {
   const { t } = useTranslation();
   const { field, value, done, close } = useEditModal();
   const { formatTimeHumanizer } = useFormatTimeHumanizer();
-  const { display_format: style, duration_format: units } = field.params;
+  const style = getSetting('durationfield', field.params, 'display_format');
+  const units = getSetting('durationfield', field.params, 'duration_format');
   const [text, setText, firstText] = useDraft(field.slug, () =>
-    formatTimeHumanizer(numberText(value), style ?? DateDisplayFormat.standard, units),
+    formatTimeHumanizer(numberText(value), style, units),
   );
   const [isUnreadable, setIsUnreadable] = useState(false);
 

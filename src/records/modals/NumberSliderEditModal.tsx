@@ -7,6 +7,7 @@ import { getNumberSettings } from '@/fields/getNumberSettings';
 import { changeNumberText, type NumberText, openNumberText, readNumberText } from '@/fields/numberText';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getSetting } from '@/model/fields/missingSettings';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
@@ -39,9 +40,9 @@ const SliderEditor = observer(function SliderEditor() {
   );
   const [isRefused, setIsRefused] = useState(false);
 
-  const { min_value, max_value, value_increment, required, color, display_format: format } = field.params;
-  const min = min_value ?? 0;
-  const max = max_value ?? 0;
+  const { required, color, display_format: format } = field.params;
+  const min = getSetting('numbersliderfield', field.params, 'min_value');
+  const max = getSetting('numbersliderfield', field.params, 'max_value');
   const read = readNumberText(draft, getNumberSettings(field));
   const number = Number(read ?? Number.NaN);
   const isTooLarge = number > max;
@@ -85,7 +86,7 @@ const SliderEditor = observer(function SliderEditor() {
           onValueChange={(position) => change(openNumberText(String(position)))}
           minValue={min}
           maxValue={max}
-          step={value_increment ?? undefined}
+          step={getSetting('numbersliderfield', field.params, 'value_increment')}
           color={color || adaptiveSolutionColor}
           variant={getProgressVariantByIndex(format)}
         />

@@ -8,6 +8,7 @@ import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { getSetting } from '@/model/fields/missingSettings';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { Input } from '../controls/parts/Input';
@@ -28,7 +29,7 @@ export function NumericFieldsEditModal() {
 }
 
 function useUnit({ field_type: type, params }: FieldModel): string | undefined {
-  const currency = useCurrencies(params.currency || 'USD');
+  const currency = useCurrencies(getSetting('currencyfield', params, 'currency'));
   if (type === FieldType.percentfield) return '%';
   return type === FieldType.currencyfield && currency ? `${currency.sign} - ${currency.code}` : undefined;
 }

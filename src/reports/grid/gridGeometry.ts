@@ -3,8 +3,8 @@ import { RowSizeEnum } from '@/fields/layoutSizes';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 
 export const TITLE_SLUG = 'title';
 const titleItemWidth = 70;
@@ -63,7 +63,7 @@ function isSpecificAssignToField(type: FieldType, params: FieldParamsModel): boo
   return (
     type === FieldType.userfield &&
     params.display_format === UserFieldDisplayFormat.avatarOnly &&
-    params.entries_allowed === UserFieldEntriesAllowed.single
+    !allowsSeveral({ field_type: type, params })
   );
 }
 
@@ -92,6 +92,6 @@ export function getColumnWidth(field: FieldModel): number {
 function getRoomForDisplay(type: FieldType, params: FieldParamsModel): number {
   if (type === FieldType.daterangefield) return params.include_time ? ROOM_FOR_TIMES : 0;
   if (type !== FieldType.userfield || isSpecificAssignToField(type, params)) return 0;
-  const isOne = params.entries_allowed === UserFieldEntriesAllowed.single;
+  const isOne = !allowsSeveral({ field_type: type, params });
   return isOne ? ROOM_FOR_LONG_NAME : ROOM_FOR_SECOND_MEMBER;
 }

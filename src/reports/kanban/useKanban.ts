@@ -5,7 +5,7 @@ import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
@@ -16,7 +16,7 @@ import type { KanbanMove } from './kanbanMoves';
 function isKanbanField(field: FieldModel): boolean {
   const { field_type: type, params } = field;
   if (params.hidden || !getKanbanGrouping(field)) return false;
-  return type !== FieldType.userfield || params.entries_allowed === UserFieldEntriesAllowed.single;
+  return type !== FieldType.userfield || !allowsSeveral(field);
 }
 
 /** The fields that divide the current report's board into columns and swimlanes, and how to move its cards. */

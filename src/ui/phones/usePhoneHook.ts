@@ -1,13 +1,8 @@
 import { PhoneService } from '@/api/PhoneService';
 import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import {
-  defaultCountryCode,
-  PhoneDisplayFormat,
-  PhoneEntriesAllowed,
-  type PhoneEntry,
-  PhoneTypes,
-} from '@/model/fields/phones';
+import { allowsSeveral, getSetting } from '@/model/fields/missingSettings';
+import { defaultCountryCode, PhoneDisplayFormat, type PhoneEntry, PhoneTypes } from '@/model/fields/phones';
 import { randomUUID } from '@/platform/randomUUID';
 import { getStores } from '@/stores/getStores';
 import { isEqual } from '@/utils/lists';
@@ -102,12 +97,12 @@ export async function readPhoneList(phones: readonly PhoneEntry[], opened: reado
  */
 export function usePhoneHook(field?: FieldModel) {
   const library = usePhoneLibrary();
-  const { entries_allowed: entriesAllowed, display_format: format } = field?.params ?? {};
+  const format = field && getSetting('phonefield', field.params, 'display_format');
 
   return {
     getEmptyPhoneNumber,
     getDisplayFormatOptions,
-    isShowAddButton: entriesAllowed === PhoneEntriesAllowed.multiple,
+    isShowAddButton: field !== undefined && allowsSeveral(field),
     shouldShowFlag:
       format === PhoneDisplayFormat.number_with_flag || format === PhoneDisplayFormat.number_flag_type,
     shouldShowType: format === PhoneDisplayFormat.number_flag_type,

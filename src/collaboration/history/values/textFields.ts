@@ -10,6 +10,7 @@ import { formatDecimal } from '@/fields/decimals';
 import { toNumber } from '@/fields/numberComparisons';
 import { asList, flatList, memberOf, plainText, textMember } from '@/fields/readValue';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { getSetting } from '@/model/fields/missingSettings';
 import { useStores } from '@/stores/useStores';
 import { textOnEachSide } from './textOnEachSide';
 
@@ -37,7 +38,7 @@ export const NumberField = textOnEachSide(
 );
 
 function useAmountFormat(params: FieldParamsModel) {
-  const prefix = useCurrencies(params.currency || 'USD')?.sign;
+  const prefix = useCurrencies(getSetting('currencyfield', params, 'currency'))?.sign;
   return (value: unknown) => formatNumberValue(value, params, { hasSeparator: params.separator, prefix });
 }
 export const CurrencyField = textOnEachSide(useAmountFormat);
@@ -47,9 +48,12 @@ export const PercentField = textOnEachSide(
 );
 
 export const DurationField = textOnEachSide(
-  ({ duration_format: units, display_format: style }) =>
-    (value) =>
-      formatDuration(Number.parseInt(plainText(value), 10), units || 'hh:mm', style || 'compact') || null,
+  (params) => (value) =>
+    formatDuration(
+      Number.parseInt(plainText(value), 10),
+      getSetting('durationfield', params, 'duration_format'),
+      getSetting('durationfield', params, 'display_format'),
+    ) || null,
 );
 
 export const TimeTrackingField = textOnEachSide(() => (value) => {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { useUserField } from '@/stores/useUserField';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -34,8 +34,7 @@ const UserInputSelectInput = observer(function UserInputSelectInput({
   const { colors } = useTheme().currentTheme;
   const ids = asList(value).map(plainText);
   const { isVisible, selection, open, select, close, confirm } = useSelection(ids, onChange);
-  const isSingleSelect =
-    comparison === Comparisons.is_exactly && field.params.entries_allowed === UserFieldEntriesAllowed.single;
+  const isSingleSelect = comparison === Comparisons.is_exactly && !allowsSeveral(field);
   const members = filterMap(ids, getMember);
   return (
     <>
