@@ -20,7 +20,7 @@ export default defineConfig({
   },
   define: { __DEV__: 'true' },
   test: {
-    include: ['src/**/*.test.{ts,tsx}', 'local-platform/**/*.test.ts', 'scripts/**/*.test.ts'],
+    include: ['src/**/*.test.{ts,tsx}', '{local-platform,scripts,text-editor}/**/*.test.ts'],
     // Some tests take seconds, and much longer on a busy machine.
     testTimeout: 60_000,
   },

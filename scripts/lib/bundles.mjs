@@ -1,6 +1,7 @@
 import { globSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { buildUnlessUpToDate } from './buildUnlessUpToDate.mjs';
+import { buildEditors } from './editors.mjs';
 import { bin, root, run } from './run.mjs';
 
 const folder = path.join(root, 'build', 'bundles');
@@ -20,7 +21,12 @@ async function exportBundles() {
   return [exported, ...compiled].find(({ code }) => code !== 0) ?? exported;
 }
 
+async function buildAll() {
+  await buildEditors();
+  return buildUnlessUpToDate(folder, exportBundles);
+}
+
 let building;
 
 /** Builds the Android and iOS bundles into `build/bundles/`, once for all steps that need them. */
-export const buildBundles = () => (building ??= buildUnlessUpToDate(folder, exportBundles));
+export const buildBundles = () => (building ??= buildAll());

@@ -13,6 +13,7 @@ import path from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 import { buildUnlessUpToDate } from './buildUnlessUpToDate.mjs';
+import { buildEditors } from './editors.mjs';
 import { bin, root, run } from './run.mjs';
 
 const folder = path.join(root, 'dist');
@@ -67,4 +68,7 @@ async function exportPage() {
 }
 
 /** Builds the web page into `dist/` unless it is up to date. */
-export const buildPage = () => buildUnlessUpToDate(folder, exportPage);
+export async function buildPage() {
+  await buildEditors();
+  return buildUnlessUpToDate(folder, exportPage);
+}

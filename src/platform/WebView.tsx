@@ -68,6 +68,10 @@ export function WebView({
           if (told !== undefined) setHeight(told);
           onMessage?.(event);
         }}
+        // The page can send messages, and expect answers, before it has loaded.
+        onLoadStart={({ nativeEvent }) => {
+          shownAddress.current = nativeEvent.url;
+        }}
         onLoadEnd={({ nativeEvent }) => {
           shownAddress.current = nativeEvent.url;
           onLoadEnd?.();

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { FooterControls } from '@/ui/sheets/FooterControls';
+import { SheetAround } from '@/ui/sheets/sheetAround';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import type { FieldFormValues } from '../generateField';
 import { useFieldHook } from '../useFieldHook';
@@ -25,7 +26,9 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
   const submit = useFieldsFormSubmit(fieldAction, handleClose);
   const [isSaving, setIsSaving] = useState(false);
 
+  const { settle } = useContext(SheetAround);
   const finishEditors = async () => {
+    await settle();
     fieldStore.triggerRichTextBlur();
     const finished = await Promise.all([...editors].map((finish) => finish()));
     return !finished.includes(false);

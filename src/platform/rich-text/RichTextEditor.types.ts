@@ -65,6 +65,8 @@ export interface RichTextEditorProps {
   /** The text cannot be edited, but mentions and links can be pressed. Read only at mount. */
   isReadOnly?: boolean;
   onChange: (html: string) => void;
+  /** Enter was pressed outside of a list. Without it, that key begins a new line, as it does with Shift. */
+  onSubmit?: () => void;
   onFocus?: () => void;
   onBlur?: () => void;
   /** The commands active at the cursor, such as "bold". */

@@ -144,6 +144,10 @@ export const DragItem = observer(function DragItem({
                 typedHtml.current = html;
                 setHasTyped(true);
               }}
+              onSubmit={() => {
+                const left = leave();
+                if (!isEmptyOrSpaces(left)) controller?.onItemAdd(left);
+              }}
             />
           ) : (
             <Touchable

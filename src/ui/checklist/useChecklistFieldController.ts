@@ -61,7 +61,12 @@ export function useChecklistFieldController(
     /** The items with their unsaved texts. */
     items: value.items.map((item) => ({ ...item, content: texts.get(item.id) ?? item.content })),
 
-    onItemAdd: () => write([...latest.current.value.items, createNewItem()]),
+    /** Adds an empty item, by default at the end. */
+    onItemAdd(above?: ChecklistItem) {
+      const { items } = latest.current.value;
+      const place = items.findIndex(({ id }) => id === above?.id) + 1 || items.length;
+      write([...items.slice(0, place), createNewItem(), ...items.slice(place)]);
+    },
     onItemDelete,
 
     /** Updates an item's text, due date and assignee. */

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
-import { needsDocumentPage } from '@/ui/kavro-doc/documentContent';
+import { isPlainDocument } from '@/ui/kavro-doc/documentContent';
 import { exportHtml } from '@/ui/kavro-doc/exportHtml';
 import { KavroDoc } from '@/ui/kavro-doc/KavroDoc';
 import { InlineHtml } from '@/ui/rich-text/InlineHtml';
@@ -20,7 +20,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
 export const Message = observer(function Message({ message }: { message: KavroDocValue }) {
   const styles = useStyles();
   const { data, html } = message;
-  if (needsDocumentPage(data)) {
+  if (!isPlainDocument(data)) {
     return (
       <View style={styles.block}>
         <KavroDoc value={message} enableMentions ignoreHorizontalPadding />

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isPlainDocument } from './isPlainDocument';
+import { isPlainDocument } from './documentContent';
 
 const text = { type: 'text', text: 'a' };
 const paragraph = { type: 'paragraph', attrs: { textAlign: 'left', size: 'medium' }, content: [text] };

@@ -1,0 +1,3 @@
+/** The script of the editor's page, which `scripts/lib/editors.mjs` builds from `text-editor/`. */
+declare const editorScript: string;
+export default editorScript;
