@@ -1,5 +1,7 @@
 import { reportOf, widgetOf } from '../access/requestedEntities.ts';
 import { newId, replaceIds } from '../data/ids.ts';
+import type { JsonObject } from '../data/types.ts';
+import { withKnownChoices } from '../fields/fieldInSettings.ts';
 import type { Router } from '../server/Router.ts';
 import { chartData } from './chartData.ts';
 import { withPageAddresses } from './pageAddresses.ts';
@@ -16,9 +18,12 @@ export function addDashboardRoutes(router: Router) {
     return withPageAddresses(widgets, request.platform.pagesOrigin());
   });
 
-  router.patch('dashboard/widgets/:widget/', (request) =>
-    request.data.widgets.update(widgetOf(request).id, request.values),
-  );
+  router.patch('dashboard/widgets/:widget/', (request) => {
+    const { id, params } = widgetOf(request);
+    const { application = params.application } = (request.values.params ?? {}) as JsonObject;
+    const table = request.data.applications.get(String(application));
+    return request.data.widgets.update(id, withKnownChoices(request.values, table));
+  });
 
   router.post('dashboard/get-widget-value/', (request) => {
     const params = (request.values.widget_params ?? {}) as { [key: string]: unknown };

@@ -22,13 +22,33 @@ function mapDeep<Value>(value: Value, change: (item: unknown, key: string) => un
 }
 
 /** Removes choices from the conditions on a field. One that has no value left is out of force. */
-export function withoutChoices<Value>(settings: Value, slug: string, removed: ReadonlySet<unknown>): Value {
+export function withoutChoices<Value>(
+  settings: Value,
+  slug: string,
+  removed: Pick<ReadonlySet<unknown>, 'has'>,
+): Value {
   return mapDeep(settings, (item) => {
     const { field, comparison, value } = (item ?? {}) as JsonObject;
     if (field !== slug || !comparison) return item;
     const kept = Array.isArray(value) ? value.filter((choice) => !removed.has(choice)) : value;
     return { ...(item as object), value: removed.has(kept) ? null : kept };
   });
+}
+
+const typesWithChoices = ['statusfield', 'singleselectfield', 'multipleselectfield'];
+
+/**
+ * New settings of a view or widget without the choices that others have removed while they were edited. The members' own
+ * table also holds words that are no choices, such as hobbies.
+ */
+export function withKnownChoices<Value>(settings: Value, application: Application | undefined): Value {
+  if (!application || application.system) return settings;
+  const fields = application.structure.filter(({ field_type }) => typesWithChoices.includes(field_type));
+  return fields.reduce((held, { slug, params }) => {
+    if (!Array.isArray(params.choices)) return held;
+    const known = new Set<unknown>(params.choices.map((choice: { value?: unknown }) => choice.value));
+    return withoutChoices(held, slug, { has: (id) => typeof id === 'string' && id !== '' && !known.has(id) });
+  }, settings);
 }
 
 const listsOfFields = [

@@ -2,6 +2,8 @@ import { taskOf } from '../access/requestedEntities.ts';
 import { newId } from '../data/ids.ts';
 import { stampTime } from '../data/times.ts';
 import type { JsonObject, Task } from '../data/types.ts';
+import { isActive, membersOf } from '../members/memberOf.ts';
+import { invalid } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { reloadMyWork } from './changeWork.ts';
@@ -92,8 +94,13 @@ function taskItem(held: Task) {
   };
 }
 
-function taskValues({ values }: PlatformRequest, held?: Task): Partial<Task> {
+function taskValues({ values, data, account }: PlatformRequest, held?: Task): Partial<Task> {
   const { field_str_value, due_date, ...known } = values;
+  // Nobody would ever see it.
+  if (known.assigned_to !== undefined && known.assigned_to !== held?.assigned_to) {
+    const assignee = membersOf(data, account).find(({ id }) => id === known.assigned_to);
+    if (!assignee || !isActive(assignee)) invalid({ assigned_to: ['This member is no longer active.'] });
+  }
   return {
     ...known,
     ...(due_date !== undefined && { due_date: dueDateOf(due_date as Task['due_date'], held) }),

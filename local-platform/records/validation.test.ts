@@ -6,6 +6,7 @@ let platform: RunningPlatform;
 let member: TestMember;
 let records: string;
 let held: string;
+const choices = [{ label: 'Low', value: 'low' }];
 
 beforeAll(async () => {
   platform = await startPlatform({ port: 0 });
@@ -15,7 +16,9 @@ beforeAll(async () => {
   records = `${application}records/`;
   for (const field of [
     { slug: 'code', field_type: 'textfield', params: { required: true, unique: true, max_length: 4 } },
-    { slug: 'level', field_type: 'singleselectfield', params: { choices: [{ label: 'Low', value: 'low' }] } },
+    { slug: 'level', field_type: 'singleselectfield', params: { choices } },
+    { slug: 'areas', field_type: 'multipleselectfield', params: { choices } },
+    { slug: 'state', field_type: 'statusfield', params: { choices } },
   ])
     await member.rest('POST', `${application}add_field_at/`, { field: { label: field.slug, ...field } });
   const add = async (code: string) =>
@@ -30,10 +33,11 @@ test.each<{ what: string; values: object; query?: string; wrong?: string[] }>([
   { what: 'more than fits', values: { code: 'fives' }, wrong: ['code'] },
   { what: 'what another record has', values: { code: 'Held' }, wrong: ['code'] },
   {
-    what: 'an unknown choice beside too much',
-    values: { code: 'fives', level: 'x' },
-    wrong: ['code', 'level'],
+    what: 'unknown choices beside too much',
+    values: { code: 'fives', level: 'x', areas: ['low', 'x'], state: { value: 'x' } },
+    wrong: ['code', 'level', 'areas', 'state'],
   },
+  { what: 'known choices', values: { code: 'all', level: 'low', areas: ['low'], state: { value: 'low' } } },
   { what: 'what a deleted record has', values: { code: 'gone', level: 'low' } },
   { what: 'nothing, where that was confirmed', values: { code: '' }, query: '?skip_validation=code' },
 ])('a new record with $what: wrong is $wrong', async ({ values, query = '', wrong }) => {

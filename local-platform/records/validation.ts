@@ -35,13 +35,23 @@ function problemWith(
   if (typeof value === 'string' && Number(max_length) > 0 && value.length > Number(max_length)) {
     return `Ensure this field has no more than ${Number(max_length)} characters.`;
   }
-  if (field.field_type === 'singleselectfield' && Array.isArray(choices)) {
-    if (!choices.some((choice) => choice.value === value)) return `"${String(value)}" is not a valid choice.`;
-  }
+  // The members' own table also holds words that are no choices, such as hobbies.
+  const chosen = application.system ? [] : chosenIn(field, value);
+  const unknown = chosen.find(
+    (id) => Array.isArray(choices) && !choices.some((choice) => choice.value === id),
+  );
+  if (unknown !== undefined) return `"${String(unknown)}" is not a valid choice.`;
   if (unique === true && isTaken(data, application, field.slug, value, recordId)) {
     return 'A record with this value already exists.';
   }
   return undefined;
+}
+
+/** The ids of the choices in a value of a field with choices. */
+function chosenIn({ field_type }: Field, value: unknown): unknown[] {
+  if (field_type === 'statusfield') return [(value as { value?: unknown }).value ?? value];
+  if (field_type === 'multipleselectfield') return [value].flat();
+  return field_type === 'singleselectfield' ? [value] : [];
 }
 
 /** Whether another record, not in the trash, has the same value; ignores case. */

@@ -1,6 +1,7 @@
 import { applicationOf, reportOf } from '../access/requestedEntities.ts';
 import { newId } from '../data/ids.ts';
 import type { JsonObject, Report } from '../data/types.ts';
+import { withKnownChoices } from '../fields/fieldInSettings.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { newReport } from './newReport.ts';
@@ -19,8 +20,12 @@ export function addReportRoutes(router: Router) {
 
   router.post('reports/', (request) => {
     const { data, account, member } = request;
-    const { id: _, create_private_report_if_empty: __, ...sent } = request.values;
-    const application = applicationOf(request, sent.application);
+    const application = applicationOf(request, request.values.application);
+    const {
+      id: _,
+      create_private_report_if_empty: __,
+      ...sent
+    } = withKnownChoices(request.values, application);
     const isPrivate = Boolean(sent.is_private ?? sent.private_member) || !request.access.addsTo(application);
     const siblings = data.reports.group(application.id);
     const report = newReport({
@@ -64,7 +69,9 @@ export function addReportRoutes(router: Router) {
   router.patch('reports/:report/', (request) => {
     const report = reportOf(request);
     const { id: _, state, ...changes } = request.values;
-    const next = { ...changes, ...(state ? { state: { ...report.state, ...(state as JsonObject) } } : {}) };
+    const application = request.data.applications.get(report.application);
+    const known = withKnownChoices(state as JsonObject | undefined, application);
+    const next = { ...changes, ...(known ? { state: { ...report.state, ...known } } : {}) };
     const changed = request.data.reports.update(report.id, next);
     publishReportChange(request, changed, next);
     return request.query.get('return_data') === 'false' ? undefined : changed;

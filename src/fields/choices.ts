@@ -1,5 +1,7 @@
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { isArray } from '@/utils/lists';
 import { oncePerList } from './oncePerList';
 import { asList, flatList, plainText, textMember } from './readValue';
 
@@ -15,6 +17,37 @@ export const getChosen = (value: unknown): string[] =>
   asList(value)
     .map((entry) => textMember(entry, 'value') || textMember(entry, 'title') || plainText(entry))
     .filter(Boolean);
+
+const { statusfield, singleselectfield, multipleselectfield } = FieldType;
+const typesWithChoices: readonly FieldType[] = [statusfield, singleselectfield, multipleselectfield];
+
+/** The choices that a status or select field had, and has no more. */
+export function getLostChoices(before: FieldModel, after: FieldModel): string[] {
+  if (!typesWithChoices.includes(before.field_type) || before.field_type !== after.field_type) return [];
+  const known = choicesByValue(after.params.choices ?? []);
+  return (before.params.choices ?? []).map(({ value }) => value).filter((value) => !known.has(value));
+}
+
+/** A value without the entries that `isKept` refuses; a single one becomes null. */
+export function keepChosen(value: unknown, isKept: (choice: string) => boolean): unknown {
+  const isEntryKept = (entry: unknown) => getChosen(entry).every(isKept);
+  if (isArray(value)) return value.every(isEntryKept) ? value : value.filter(isEntryKept);
+  return isEntryKept(value) ? value : null;
+}
+
+/**
+ * A condition without the choices that its field no longer has: others may have removed them while it was edited. One that
+ * has none left is out of force.
+ */
+export function withKnownChoices<Condition extends { value?: unknown }>(
+  condition: Condition,
+  field: FieldModel | undefined,
+): Condition {
+  const { choices } = field?.params ?? {};
+  if (!field || !choices || !typesWithChoices.includes(field.field_type)) return condition;
+  const value = keepChosen(condition.value, (choice) => choicesByValue(choices).has(choice));
+  return value === condition.value ? condition : { ...condition, value };
+}
 
 export function getChoice(
   field: Partial<Pick<FieldModel, 'params'>> | undefined,

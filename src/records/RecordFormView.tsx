@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { hasTable } from '@/stores/hasTable';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { useStores } from '@/stores/useStores';
 import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -29,9 +29,8 @@ export const RecordFormView = observer(function RecordFormView({ form, isCreateR
   const save = useSaveRecord(form);
   useLeaveConfirmation(form, save);
   const { currentApplication } = useRecordModalData();
-  const isThere = useStores().applicationListStore.applications.has(currentApplication.id);
-  useDeletedNotice(isThere, currentApplication.name, () => {
-    // What was typed stays readable, and can be saved if the table is restored.
+  useDeletedNotice(hasTable(currentApplication.id), currentApplication.name, () => {
+    // What was typed stays readable, and can be copied, or saved if the table is restored.
     if (!form.hasChanges) navigation.goBack();
   });
 

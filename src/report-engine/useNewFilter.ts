@@ -2,10 +2,9 @@ import { formatFilterToApiView } from '@/model/reports/filterForm';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { mergeFilter } from '@/model/reports/mergeSettings';
 import { Operator } from '@/model/reports/Operator';
-import { pruneConditions } from '@/model/reports/removeFieldSlugFromReport';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { changeWindow, useChangeReport } from './useChangeReport';
-import { hasField } from './viewControls';
+import { keepKnownConditions } from './viewControls';
 
 export const noFilter: FilterGroupModel = { operator: Operator.And, conditions: [] };
 
@@ -20,7 +19,7 @@ export function useNewFilter() {
      * @param opened the report's filter when the editor opened
      */
     handleOnSubmit: (opened: FilterGroupModel, edited: FilterGroupModel): Promise<void> => {
-      const conditions = pruneConditions(edited.conditions, ({ field }) => hasField(applicationId, field));
+      const conditions = keepKnownConditions(applicationId, edited.conditions);
       // In the editor's form: otherwise conditions with a stored field type would count as changed.
       const before = { ...opened, conditions: formatFilterToApiView(opened.conditions ?? []) };
       return changeReport(

@@ -1,4 +1,7 @@
+import { withKnownChoices } from '@/fields/choices';
 import { extractParentSlug } from '@/model/fields/fieldAddress';
+import { checkIsGroupedCondition, type FilterItemModel } from '@/model/reports/filterTree';
+import { pruneConditions } from '@/model/reports/removeFieldSlugFromReport';
 import { getStores } from '@/stores/getStores';
 
 // Shared by the editors of sort, filter and group.
@@ -15,6 +18,20 @@ export const ICON_SIZE = 18;
  */
 export function hasField(applicationId: string, slug: string): boolean {
   return getStores().applicationListStore.getField(applicationId, extractParentSlug(slug)) !== undefined;
+}
+
+/** The conditions of an editor without what others have deleted while it was open: fields and choices. */
+export function keepKnownConditions<Item extends FilterItemModel>(
+  applicationId: string,
+  conditions: readonly Item[],
+): Item[] {
+  const { applicationListStore } = getStores();
+  const keep = (item: FilterItemModel): FilterItemModel =>
+    checkIsGroupedCondition(item)
+      ? { ...item, conditions: item.conditions.map(keep) }
+      : withKnownChoices(item, applicationListStore.getField(applicationId, item.field));
+  const kept = pruneConditions(conditions, ({ field }) => hasField(applicationId, field));
+  return kept.map(keep) as Item[];
 }
 
 /** The rules whose field still exists. */

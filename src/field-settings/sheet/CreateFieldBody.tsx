@@ -6,8 +6,8 @@ import { getLimitError, hasReachedFieldsLimit } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/fields/FieldType';
 import { generateAppFieldLabel } from '@/model/fields/newField';
+import { hasTable } from '@/stores/hasTable';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { useStores } from '@/stores/useStores';
 import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -36,7 +36,6 @@ const useStyles = makeStyles(({ colors }) => ({
 export const CreateFieldBody = observer(function CreateFieldBody() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { applicationListStore } = useStores();
   const { currentApplication } = useRecordModalData();
   const { fieldType, isModifyField, openedField, structure } = useFieldHook();
   const isPrimaryField = fieldType.name === FieldType.recordtitlefield;
@@ -55,7 +54,7 @@ export const CreateFieldBody = observer(function CreateFieldBody() {
   const [hasActions, setHasActions] = useState(false);
   const leave = useConfirmDiscard(form.control);
   useDeletedNotice(
-    applicationListStore.applications.has(currentApplication.id) &&
+    hasTable(currentApplication.id) &&
       (!openedField || structure.some(({ slug }) => slug === openedField.slug)),
     openedField?.label ?? currentApplication.name,
     leave,

@@ -39,6 +39,7 @@ export const Modal = {
   phoneTypeEditor: 'phoneTypeEditor',
   tagEditModal: 'tagEditModal',
   timeTrackingEditModal: 'timeTrackingModal',
+  firstTimeLogModal: 'firstTimeLogModal',
   editTimeModal: 'editTimeModal',
   sectionModal: 'sectionModal',
   phoneEditor: 'phoneEditor',

@@ -1,16 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { LogItem } from '@/cells/parts/LogItem';
 import { getFormatTimeByDuration } from '@/fields/dates/durations';
 import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
-import { toTimeTrackingValue } from '@/fields/timeLogTotals';
 import { Colors } from '@/model/colors/Colors';
 import { Modal } from '@/model/records/Modal';
 import { withAlpha } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useRecordForm } from '../form/RecordFormContext';
-import { AddTimeLogModal } from '../time-logs/AddTimeLogModal';
 import { getTimeLogs } from '../time-logs/timeLogs';
 import { useTimeTrackingEdit } from '../time-logs/useTimeTrackingEdit';
 import type { FieldControlProps } from './FieldControlProps';
@@ -27,39 +24,31 @@ export const TimeTrackingControl = observer(function TimeTrackingControl({
   const form = useRecordForm();
   const { colors, isLightTheme } = useTheme().currentTheme;
   const { startNewLog } = useTimeTrackingEdit();
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.timeTrackingEditModal);
-  const [isAdding, setIsAdding] = useState(false);
-
   const value = form.getValue(field.slug);
-  const logs = getTimeLogs(value);
+  const isFirst = getTimeLogs(value).length === 0;
+  const modal = isFirst ? Modal.firstTimeLogModal : Modal.timeTrackingEditModal;
+  const { showFieldEditor } = useFieldControl(field, recordId, modal);
   const total = toNumber(memberOf(value, 'total_duration')) || 0;
   const emptyColor = isLightTheme ? Colors.custom6 : withAlpha(colors.container.pillBackground, 0.15);
-  const addFirst = () => {
-    startNewLog();
-    setIsAdding(true);
+  const open = () => {
+    if (isFirst) startNewLog();
+    showFieldEditor();
   };
   return (
-    <>
-      <FieldWrapper
-        field={field}
-        isSubItem={isSubItem}
-        testID="time-tracking-control"
-        disabled={!editable}
-        onPress={logs.length === 0 ? addFirst : showFieldEditor}
-      >
-        <LogItem
-          size={24}
-          displayFormat={field.params.display_format}
-          color={total ? field.params.color : emptyColor}
-          time={getFormatTimeByDuration(total, !total)}
-          hasArrow={editable}
-        />
-      </FieldWrapper>
-      <AddTimeLogModal
-        isVisible={isAdding}
-        onClose={() => setIsAdding(false)}
-        onChange={(log) => form.setValue(field.slug, toTimeTrackingValue([...logs, log]))}
+    <FieldWrapper
+      field={field}
+      isSubItem={isSubItem}
+      testID="time-tracking-control"
+      disabled={!editable}
+      onPress={open}
+    >
+      <LogItem
+        size={24}
+        displayFormat={field.params.display_format}
+        color={total ? field.params.color : emptyColor}
+        time={getFormatTimeByDuration(total, !total)}
+        hasArrow={editable}
       />
-    </>
+    </FieldWrapper>
   );
 });

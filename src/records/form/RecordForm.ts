@@ -1,5 +1,6 @@
 import { computed, makeObservable, observable, runInAction } from 'mobx';
 import { computedFn } from 'mobx-utils';
+import { getLostChoices, keepChosen } from '@/fields/choices';
 import { Config } from '@/fields/Config';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -50,6 +51,7 @@ export class RecordForm {
   private readonly opened: FieldValues;
   private readonly check: FieldCheck;
   private readonly applicationId: string;
+  private readonly lostChoices = new Map<string, ReadonlySet<string>>();
   private structure: readonly FieldModel[];
   private layout: StructureLayout | undefined;
   isSubmitting = false;
@@ -206,7 +208,8 @@ export class RecordForm {
 
   /**
    * Updates the fields and the layout after somebody changed them. Keeps the member's changes, except those for which
-   * there is no field any more, or one of another type: the platform would drop them without an error. Returns these.
+   * there is no field any more, one of another type, or one without the choice: the platform would drop or refuse them.
+   * Returns these.
    */
   updateFields(
     structure: readonly FieldModel[],
@@ -216,13 +219,41 @@ export class RecordForm {
     return runInAction(() => {
       this.structure = structure;
       this.layout = layout;
+      this.forgetLostChoices(before);
       return [...this.changes].flatMap(([slug, value]) => {
         const field = before.get(slug);
-        if (!field || keepsEntries(field, this.fieldsBySlug.get(slug))) return [];
-        this.changes.delete(slug);
-        return { field, value };
+        if (!field) return [];
+        if (!keepsEntries(field, this.fieldsBySlug.get(slug))) {
+          this.changes.delete(slug);
+          return { field, value };
+        }
+        const { kept, lost } = this.splitChosen(slug, value);
+        if (lost === undefined) return [];
+        // Without a choice of this member, the stored one is in force again.
+        if (kept === null) this.changes.delete(slug);
+        else this.setValue(slug, kept);
+        return { field, value: lost };
       });
     });
+  }
+
+  private forgetLostChoices(before: ReadonlyMap<string, FieldModel>) {
+    for (const field of this.structure) {
+      const former = before.get(field.slug);
+      const lost = former && former !== field ? getLostChoices(former, field) : [];
+      if (lost.length === 0) continue;
+      this.lostChoices.set(field.slug, new Set([...(this.lostChoices.get(field.slug) ?? []), ...lost]));
+      // The default value of a new record; stored records lose it on the platform too.
+      this.stored.set(field.slug, this.splitChosen(field.slug, this.stored.get(field.slug)).kept);
+    }
+  }
+
+  /** Divides a value into what can be saved and the choices that its field has lost since the form was opened, if any. */
+  splitChosen(slug: string, value: unknown): { kept: unknown; lost?: unknown } {
+    const lost = this.lostChoices.get(slug);
+    const kept = lost ? keepChosen(value, (choice) => !lost.has(choice)) : value;
+    if (!lost || kept === value) return { kept: value };
+    return { kept, lost: kept === null ? value : keepChosen(value, (choice) => lost.has(choice)) };
   }
 
   /** Discards the member's changes. */

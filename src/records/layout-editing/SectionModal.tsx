@@ -3,10 +3,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { LayoutSection, StructureLayout } from '@/model/solutions/StructureLayout';
+import { hasWorkInSheets } from '@/navigation/unsavedWork';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { changeStored, DeletedError } from '@/stores/changeStored';
 import { sharedApplication } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { ArrowDownIcon, ArrowUpIcon, RemoveIcon } from '@/ui/icons/icons';
@@ -63,12 +65,17 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
 
   const { saveAndClose } = useSaveAndClose(onClose);
 
+  const hasSection = (layout: StructureLayout) =>
+    normalizeSections(layout).some((stored) => stored.slug === slug);
+  useDeletedNotice(hasSection(currentApplication.structure_layout), section.title, () => {
+    // What was typed stays readable.
+    if (!hasWorkInSheets()) onClose();
+  });
+
   const save = (edit: (layout: StructureLayout) => StructureLayout) =>
     changeStored(sharedApplication(currentApplication), (application) => {
       const { structure_layout: layout } = application;
-      if (!normalizeSections(layout).some((stored) => stored.slug === slug)) {
-        throw new DeletedError({ key: slug, name: section.title });
-      }
+      if (!hasSection(layout)) throw new DeletedError({ key: slug, name: section.title });
       return { ...application, structure_layout: edit(layout) };
     });
   const change = (edit: (layout: StructureLayout) => StructureLayout) =>

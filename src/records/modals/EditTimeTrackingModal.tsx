@@ -9,6 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { Modal } from '@/model/records/Modal';
+import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useKeptState } from '@/ui/hooks/useKeptState';
 import { GrowingRows } from '@/ui/lists/GrowingRows';
@@ -33,11 +34,27 @@ const useStyles = makeStyles(({ colors }) => ({
 
 export function EditTimeTrackingModal() {
   return (
-    <EditSheet name={Modal.timeTrackingEditModal} isTall>
-      <TimeLogs />
-    </EditSheet>
+    <>
+      <EditSheet name={Modal.timeTrackingEditModal} isTall>
+        <TimeLogs />
+      </EditSheet>
+      <FirstTimeLog />
+    </>
   );
 }
+
+/** Without any logs yet, the field opens the editor of a new one right away. */
+const FirstTimeLog = observer(function FirstTimeLog() {
+  const { editModal } = useRecordModalData();
+  const { value, done, close } = useEditModal();
+  return (
+    <AddTimeLogModal
+      isVisible={editModal.modalType === Modal.firstTimeLogModal}
+      onClose={close}
+      onChange={(log) => done(toTimeTrackingValue([...getTimeLogs(value), log]))}
+    />
+  );
+});
 
 /** All logs of the field, by member. */
 const TimeLogs = observer(function TimeLogs() {

@@ -4,6 +4,7 @@ import { hasWorkInSheets } from '@/navigation/unsavedWork';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
+import { isEqual } from '@/utils/lists';
 import { keepsEntries } from '../form/RecordForm';
 import { useRecordForm } from '../form/RecordFormContext';
 import { noticeLostEntry } from '../noticeLostEntry';
@@ -46,8 +47,12 @@ export function useEditModal() {
     },
     /** Writes the edited value into the form and closes the modal. Without an edit, it only closes. */
     done(edited: unknown) {
-      if (isLost) noticeLostEntry(field, edited, currentApplication.id);
-      else form.applyEdit(slug, opened.value, edited);
+      const { kept, lost } = isLost ? { lost: edited } : form.splitChosen(slug, edited);
+      // What the record had lost already is no entry of this member.
+      if (lost !== undefined && !isEqual(lost, form.splitChosen(slug, opened.value).lost)) {
+        noticeLostEntry(opened.field ?? field, lost, currentApplication.id);
+      }
+      if (!isLost) form.applyEdit(slug, opened.value, kept);
       close();
     },
   };

@@ -54,6 +54,9 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
   const fieldCounts = fieldsBySection.map((fields) => fields.length);
   const drawnCount = useGrowingCount(FIELDS_IN_SIGHT, fieldsBySection.flat().length);
   const drawnCounts = takeFields(fieldCounts, drawnCount);
+  // Here, because others may hide or delete the section in the meantime.
+  const [edited, setEdited] = useState<LayoutSection>();
+  const [isEditing, setIsEditing] = useState(false);
 
   return (
     <KeyboardScrollView
@@ -72,40 +75,50 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
             fields={fieldsBySection[index]!}
             drawnCount={drawnCounts[index]!}
             recordId={recordId}
+            onMore={() => {
+              setEdited(section);
+              setIsEditing(true);
+            }}
           />
         ))}
         {isCreateRecord ? null : <Status />}
       </Inert>
+      {edited ? (
+        <SectionModal
+          key={edited.slug}
+          section={edited}
+          isVisible={isEditing}
+          onClose={() => setIsEditing(false)}
+        />
+      ) : null}
     </KeyboardScrollView>
   );
 });
 
-type SectionProps = { section: LayoutSection; fields: FieldModel[]; drawnCount: number; recordId: string };
+type SectionProps = {
+  section: LayoutSection;
+  fields: FieldModel[];
+  drawnCount: number;
+  recordId: string;
+  onMore: () => void;
+};
 
 /** One section. It expands itself when it has a changed or invalid value, or an empty required field. */
-const Section = observer(function Section({ section, fields, drawnCount, recordId }: SectionProps) {
+const Section = observer(function Section({ section, fields, ...props }: SectionProps) {
   const form = useRecordForm();
   const isRealSection = !isPseudoSection(section.slug);
-  const [isEditing, setIsEditing] = useState(false);
   const needsAttention = ({ slug, field_type: type, params }: FieldModel) =>
     form.isChanged(slug) ||
     form.getError(slug) !== undefined ||
     (params.required && checkIfValueEmpty(type, form.getValue(slug)));
   return (
-    <>
-      <CollapsibleItem
-        section={section}
-        fields={fields}
-        drawnCount={drawnCount}
-        recordId={recordId}
-        collapsable={isRealSection}
-        shouldOpenSection={!section.collapsed || (isRealSection && fields.some(needsAttention))}
-        onMore={() => setIsEditing(true)}
-      />
-      {isRealSection ? (
-        <SectionModal section={section} isVisible={isEditing} onClose={() => setIsEditing(false)} />
-      ) : null}
-    </>
+    <CollapsibleItem
+      {...props}
+      section={section}
+      fields={fields}
+      collapsable={isRealSection}
+      shouldOpenSection={!section.collapsed || (isRealSection && fields.some(needsAttention))}
+    />
   );
 });
 

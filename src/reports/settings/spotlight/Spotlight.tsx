@@ -6,7 +6,7 @@ import { mergeSpotlights } from '@/model/reports/mergeSettings';
 import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { changeWindow, useChangeReport } from '@/report-engine/useChangeReport';
-import { hasField } from '@/report-engine/viewControls';
+import { keepKnownConditions } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
@@ -64,8 +64,9 @@ export const Spotlight = observer(function Spotlight() {
 
   const save = async () => {
     if (rules === opened.rules) return;
-    const isKept = ({ field }: { field: string }) => hasField(applicationId, field);
-    const known = rules.map((rule) => changeConditions(rule, (conditions) => conditions.filter(isKept)));
+    const known = rules.map((rule) =>
+      changeConditions(rule, (conditions) => keepKnownConditions(applicationId, conditions)),
+    );
     const mine = closeSpotlights(known);
     await changeReport(
       changeWindow('spotlightWindow', ({ spotlights = [] }) => ({
