@@ -10,14 +10,19 @@ export type ValueChange = (value: unknown) => unknown;
  * What happens to the values of a field that gets other settings or another type; undefined when they stay as they are.
  * The app tells the member the same before the field is saved.
  */
-export function changeOfValues(from: Field, to: Field, timeZone: string): ValueChange | undefined {
+export function changeOfValues(
+  from: Field,
+  to: Field,
+  timeZone: string,
+  locale: string,
+): ValueChange | undefined {
   if (isComputed(to.field_type)) return undefined;
-  if (from.field_type !== to.field_type) return (value) => convertValue(from, to, value, timeZone);
+  if (from.field_type !== to.field_type) return (value) => convertValue(from, to, value, timeZone, locale);
   if (to.field_type === 'subitemsfield') {
     const former = new Map(columnsOf(from).map((column) => [column.slug, column]));
     return changeOfItems(to, (column) => {
       const held = former.get(column.slug);
-      return held && changeOfValues(held, column, timeZone);
+      return held && changeOfValues(held, column, timeZone, locale);
     });
   }
   const drop = dropChoices[to.field_type];

@@ -133,6 +133,12 @@ test.each(pairs)('a $from keeps its value as a $to', ({ from, to }) => {
   );
 });
 
+test('a phone number without a country is one of the region of who changes the type', () => {
+  const numbers = makeField('target', 'Target', 'phonefield');
+  const source = makeField('source', 'Source', 'textfield');
+  expect(convertValue(source, numbers, '030 901820', 'UTC', 'de-DE')).toEqual([numbered('30 901820', 'DE')]);
+});
+
 test.each([
   { what: 'an untouched yes/no', from: 'yesnofield', value: null, to: 'textfield', result: 'No' },
   {

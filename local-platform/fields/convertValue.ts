@@ -7,14 +7,23 @@ import { isPhoneNumber, phoneText, readPhone } from './phoneTexts.ts';
 interface Source {
   from: Field;
   to: Field;
+  locale: string;
   entries: { item: unknown; text: string }[];
 }
 
 /**
  * Converts a value when its field changes its type. Only what the new type cannot hold is dropped: a text that is no
  * number, or a choice that it does not have. Dates become texts in the time zone of the member who changes the field.
+ *
+ * @param locale of the same member: texts are read as in its region
  */
-export function convertValue(from: Field, to: Field, value: unknown, timeZone: string): unknown {
+export function convertValue(
+  from: Field,
+  to: Field,
+  value: unknown,
+  timeZone: string,
+  locale = 'en-US',
+): unknown {
   // A yes/no field without a value is shown as "No".
   const items = from.field_type === 'yesnofield' ? [value === true] : [value].flat();
   const entries = items
@@ -23,7 +32,7 @@ export function convertValue(from: Field, to: Field, value: unknown, timeZone: s
   if (entries.length === 0) return null;
   const convert = conversions[to.field_type];
   if (!convert) return from.field_type === to.field_type ? value : null;
-  return convert({ from, to, entries });
+  return convert({ from, to, locale, entries });
 }
 
 const isYes = /^(yes|true|1)$/i;
@@ -34,7 +43,7 @@ const conversions: { [type: string]: (source: Source) => unknown } = {
   emailfield: (source) => listOf(source, (text) => /^[^\s@]+@[^\s@]+$/.test(text)),
   linkfield: (source) => listOf(source, (text) => /^\S[^\s.]*\.\S+$/.test(text)),
   phonefield: (source) => {
-    const country = String(source.to.params.default_country ?? 'US');
+    const country = String(source.to.params.default_country || source.locale.split('-')[1]);
     const numbers = listOf(source, (text) => isPhoneNumber(text, country));
     return storedValue(
       source.to,

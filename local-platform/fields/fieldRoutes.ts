@@ -83,7 +83,7 @@ export function addFieldRoutes(router: Router) {
       item.slug === field.slug ? { ...previous, ...field } : item,
     );
     const changed = changeStructure(actor, held, structure);
-    const change = changeOfValues(previous, field, user.timezone);
+    const change = changeOfValues(previous, field, user.timezone, user.locale);
     if (change) setValues(actor, changed, field.slug, (record) => change(record[field.slug]));
     renewTitles(actor, changed, field.slug);
     storeTags(actor, held, field, previous);

@@ -114,7 +114,7 @@ export const fieldTypes: { [type: string]: FieldTypeEntry } = {
     icon: 'phone',
     kind: 'text',
     family: 'text',
-    params: { display_format: 'number_with_flag', entries_allowed: 'multiple', default_country: 'US' },
+    params: { display_format: 'number_with_flag', entries_allowed: 'multiple', default_country: '' },
   },
   ipaddressfield: { icon: 'internet-protocol', kind: 'text', params: { entries_allowed: 'multiple' } },
   recordidfield: { icon: 'text', kind: 'text', params: { edit_values: false } },

@@ -1,11 +1,11 @@
 import { newId, newSlug } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { User } from '../data/types.ts';
-import { knownLanguage } from './preferences.ts';
+import { knownLanguage, knownLocale } from './preferences.ts';
 
 type Known = Pick<User, 'email' | 'first_name' | 'last_name'> & Partial<User>;
 
-/** The browser's `Accept-Language` gives a newcomer the language of the sign-up. */
+/** The browser's `Accept-Language` gives a newcomer the language and the region of the sign-up. */
 export function newUser(data: PlatformData, known: Known, acceptLanguage?: string): User {
   return {
     id: newId(),
@@ -16,7 +16,7 @@ export function newUser(data: PlatformData, known: Known, acceptLanguage?: strin
     is_registered: true,
     default_account: null,
     language: knownLanguage(acceptLanguage),
-    locale: 'en-US',
+    locale: knownLocale(acceptLanguage),
     timezone: 'UTC',
     theme: 'light',
     phones: [],

@@ -68,6 +68,19 @@ export function writingOf(locale: string) {
   return { dates, clock };
 }
 
+/** The first region that a newcomer's browser asks for, or else one of the same language. */
+export function knownLocale(acceptLanguage = ''): string {
+  const codes = locales.map(([code]) => code);
+  const found = acceptLanguage.split(',').map((entry) => {
+    const [language, region] = entry.trim().split(';')[0]!.split('-');
+    return (
+      codes.find((code) => region && code.endsWith(`-${region.toUpperCase()}`)) ??
+      codes.find((code) => code.startsWith(`${language}-`))
+    );
+  });
+  return found.find(Boolean) ?? 'en-US';
+}
+
 /** The options of the profile settings, in the given language. */
 export function preferences(acceptLanguage: string) {
   const asked = /^[a-z]{2}(?![a-z])/i.exec(acceptLanguage)?.[0] ?? 'en';

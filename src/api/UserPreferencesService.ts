@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { DEFAULT_LOCALE, type UserPreferencesModel } from '@/model/people/UserPreferencesModel';
-import { api } from './api';
+import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { orElse, readBody, Text, validItems } from './repairs';
 
@@ -30,8 +30,8 @@ const Preferences = v.looseObject({
 
 export class UserPreferencesService {
   /** The options of the preference pickers, with labels in the given language. */
-  static async get(language: string): Promise<UserPreferencesModel> {
+  static async get(language: string, alerts?: AlertOption): Promise<UserPreferencesModel> {
     const headers = { 'Accept-Language': language };
-    return readBody(Preferences, (await api.get(Endpoint.USER_PREFERENCES, { headers })).data);
+    return readBody(Preferences, (await api.get(Endpoint.USER_PREFERENCES, { headers, ...alerts })).data);
   }
 }

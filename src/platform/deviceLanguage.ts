@@ -4,3 +4,8 @@ import { getLocales } from 'expo-localization';
 export function deviceLanguage(): string | undefined {
   return getLocales()[0]?.languageCode ?? undefined;
 }
+
+/** The two-letter code of the device's region. */
+export function deviceRegion(): string | undefined {
+  return getLocales()[0]?.regionCode ?? undefined;
+}

@@ -16,7 +16,7 @@ import { finishTurns } from '@/utils/inTurn';
 import { forgetMember } from '../services/forgetMember';
 import { defaultExpiryInfo, type ExpiryInfo, PasswordService } from '../services/PasswordService';
 import { AuthService, type UserRecord } from './AuthService';
-import { adoptTimeZone, handleUserProfileFlow, setDefaultLanguage } from './userProfile';
+import { adoptRegion, handleUserProfileFlow, setDefaultLanguage } from './userProfile';
 
 export async function getAccounts(alerts?: AlertOption): Promise<AccountModel[]> {
   const accounts = await AccountService.getAccounts(alerts);
@@ -149,7 +149,7 @@ export async function handleOneAccount(): Promise<void> {
   const accounts = await getAccounts();
   const [only] = accounts;
   if (!only || accounts.length > 1) return navigate(GeneralScreen.accountList);
-  await adoptTimeZone();
+  await adoptRegion();
   await setDefaultLanguage();
   fetchFieldsRegistry();
   return handleAccountNavigation(only.slug);

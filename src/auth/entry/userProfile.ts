@@ -1,14 +1,17 @@
 import { quietly } from '@/api/api';
+import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { UserProfileService } from '@/api/UserProfileService';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { i18n } from '@/i18n/i18n';
 import type { UserData } from '@/model/people/MemberModel';
+import { deviceLanguage, deviceRegion } from '@/platform/deviceLanguage';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { isEqual } from '@/utils/lists';
 import type { UserRecord } from './AuthService';
+import { findDeviceLocale } from './findDeviceLocale';
 
 const networks: SocialNetwork[] = ['linkedin', 'twitter', 'facebook', 'instagram'];
 
@@ -72,13 +75,16 @@ export async function setDefaultLanguage(): Promise<void> {
 }
 
 /**
- * Gives newcomers the time zone of their device: their profile has UTC, and the app has no screen to change it.
- * The request needs their workspace, so that has to be stored already.
+ * Gives newcomers the time zone and the region of their device: their profile has UTC, which no screen can change, and the
+ * United States. The requests need their workspace, so that has to be stored already.
  */
-export async function adoptTimeZone(): Promise<void> {
+export async function adoptRegion(): Promise<void> {
   const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
   try {
     await UserProfileService.patch({ timezone: timeZone }, quietly);
+    const { locales } = await UserPreferencesService.get(i18n.language, quietly);
+    const locale = findDeviceLocale(locales, deviceLanguage(), deviceRegion())?.value;
+    if (locale) await UserProfileService.patch({ locale }, quietly);
   } catch (error) {
     void ErrorReportingService.captureException(error);
   }

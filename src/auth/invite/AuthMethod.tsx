@@ -14,7 +14,7 @@ import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { adoptTimeZone } from '../entry/userProfile';
+import { adoptRegion } from '../entry/userProfile';
 import { AuthPage } from '../forms/AuthPage';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
@@ -39,7 +39,7 @@ export function AuthMethod() {
   const acceptance = acceptanceOf(token);
   const enter = async () => {
     await keyValueStore.setItem(AccountEntries.account, invite.account.slug);
-    await adoptTimeZone();
+    await adoptRegion();
     await enterWorkspace(params);
   };
 
