@@ -1,10 +1,10 @@
 // Runs the app and the local platform on one origin, with hot reload.
 import { spawn } from 'node:child_process';
 import path from 'node:path';
-import { buildEditors } from './lib/editors.mjs';
+import { buildEditor } from './lib/editor.mjs';
 import { bin, environment, handOver, root } from './lib/run.mjs';
 
-await buildEditors();
+await buildEditor();
 
 const pagePort = Number(process.env.PORT || 8080) + 2;
 const builder = spawn(bin('expo'), ['start', '--localhost', '--port', String(pagePort)], {

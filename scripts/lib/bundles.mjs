@@ -1,7 +1,7 @@
 import { globSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { buildUnlessUpToDate } from './buildUnlessUpToDate.mjs';
-import { buildEditors } from './editors.mjs';
+import { buildEditor } from './editor.mjs';
 import { bin, root, run } from './run.mjs';
 
 const folder = path.join(root, 'build', 'bundles');
@@ -22,7 +22,7 @@ async function exportBundles() {
 }
 
 async function buildAll() {
-  await buildEditors();
+  await buildEditor();
   return buildUnlessUpToDate(folder, exportBundles);
 }
 

@@ -13,7 +13,7 @@ import path from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 import { buildUnlessUpToDate } from './buildUnlessUpToDate.mjs';
-import { buildEditors } from './editors.mjs';
+import { buildEditor } from './editor.mjs';
 import { bin, root, run } from './run.mjs';
 
 const folder = path.join(root, 'dist');
@@ -69,6 +69,6 @@ async function exportPage() {
 
 /** Builds the web page into `dist/` unless it is up to date. */
 export async function buildPage() {
-  await buildEditors();
+  await buildEditor();
   return buildUnlessUpToDate(folder, exportPage);
 }

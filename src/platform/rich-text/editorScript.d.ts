@@ -1,3 +1,3 @@
-/** The script of the editor's page, which `scripts/lib/editors.mjs` builds from `text-editor/`. */
+/** The script of the editor's page, which `scripts/lib/editor.mjs` builds from `text-editor/`. */
 declare const editorScript: string;
 export default editorScript;

@@ -34,4 +34,4 @@ async function buildBoth() {
 let building;
 
 /** Builds the scripts of both text editors: one is part of the app, the other is served by the local platform. */
-export const buildEditors = () => (building ??= buildBoth());
+export const buildEditor = () => (building ??= buildBoth());
