@@ -27,7 +27,7 @@ const TABLET_HEIGHT = 560;
 export const ChooseAccount = observer(function ChooseAccount() {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { isLightTheme, isTablet } = useTheme().currentTheme;
+  const { isTablet } = useTheme().currentTheme;
   const { accountStore, appStore } = useStores();
   const { accountId, accountList, handleModal, isModalOpen } = accountStore;
   const [found, query, setQuery] = useSearch(accountList, '', 'name');
@@ -72,7 +72,6 @@ export const ChooseAccount = observer(function ChooseAccount() {
           value={query}
           onInputChange={setQuery}
           placeholder={t('account-list.search-placeholder')}
-          isInputTransparent={!isLightTheme}
         />
         <SmallFont style={styles.count}>
           {t('choose-account.workspaces-count', { count: accountList.length })}

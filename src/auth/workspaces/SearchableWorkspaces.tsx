@@ -46,7 +46,6 @@ export function SearchableWorkspaces<Item extends { name: string }>({ items, key
             value={query}
             onInputChange={setQuery}
             placeholder={t('account-list.search-placeholder')}
-            isInputTransparent={!isLightTheme}
           />
         </View>
       ) : null}

@@ -73,7 +73,7 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
 }: OptionPickerProps<Value>) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
   const hasSearch = isSearchable && options.length >= SEARCHED;
@@ -118,7 +118,6 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
         {hasSearch ? (
           <View style={styles.search}>
             <SearchInput
-              isInputTransparent={!isLightTheme}
               value={search}
               onInputChange={setSearch}
               placeholder={searchPlaceholder ?? t('common.search')}

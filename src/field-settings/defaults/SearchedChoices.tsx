@@ -7,7 +7,6 @@ import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { KeyboardList } from '@/ui/lists/KeyboardList';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
 
 type Props = { choices: ChoiceModel[]; renderChoice: (choice: ChoiceModel) => ReactElement };
@@ -22,17 +21,11 @@ const useStyles = makeStyles(() => ({
 export function SearchedChoices({ choices, renderChoice }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   const [found, query, setQuery] = useSearch(choices, '', 'label');
   return (
     <>
       <View style={styles.search}>
-        <SearchInput
-          value={query}
-          onInputChange={setQuery}
-          placeholder={t('common.search')}
-          isInputTransparent={!isLightTheme}
-        />
+        <SearchInput value={query} onInputChange={setQuery} placeholder={t('common.search')} />
       </View>
       <ThinDivider />
       <KeyboardList

@@ -36,6 +36,11 @@ export const TabsCreateField = observer(function TabsCreateField() {
       backgroundColor: theme.colors.materialColorPalette.colorBackground,
     },
   });
+  // The titles share the bar. Where they do not fit, as in German on small phones, it scrolls.
+  const scrolledTitles = {
+    tabBarScrollEnabled: true,
+    tabBarItemStyle: { width: 'auto', minWidth: pagedTabs.initialLayout.width / (Defaults ? 3 : 2) },
+  } as const;
   const inRed = { tabBarLabelStyle: [options.tabBarLabelStyle, { color: theme.accents.error }] };
 
   const tab = (title: string, Page: ComponentType, hasError = false) => (
@@ -50,7 +55,7 @@ export const TabsCreateField = observer(function TabsCreateField() {
     </Tabs.Screen>
   );
   return (
-    <Tabs.Navigator {...pagedTabs}>
+    <Tabs.Navigator {...pagedTabs} screenOptions={{ ...pagedTabs.screenOptions, ...scrolledTitles }}>
       {tab('field-types.creator.settings', FieldSettings, !isEmpty(settingErrors))}
       {Defaults ? tab('field-types.creator.defaults', Defaults, defaultError !== undefined) : null}
       {tab('field-types.creator.help-text', HelpTextTab)}

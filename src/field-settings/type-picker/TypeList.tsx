@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useMemo, useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { FieldConfig } from '@/fields/FieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldType } from '@/model/fields/FieldType';
@@ -10,10 +10,10 @@ import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { TooltipComponent } from '@/ui/feedback/TooltipComponent';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
 import { useDebounce } from '@/ui/hooks/useDebounce';
-import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { RoundBox } from '@/ui/lists/RoundBox';
+import { SHEET_WIDTH } from '@/ui/sheets/sheetWidth';
 import { COMPACT_FONT_SCALE, FontSize } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
@@ -25,15 +25,18 @@ import type { OfferedType, TypeSection } from './fieldCatalogue';
 /** With fewer types, a search is no help. */
 const FEWEST_TO_SEARCH = 5;
 
+const PADDING = 16;
+const TILE_PADDING = 4;
+
 const useStyles = makeStyles(({ colors, accents }) => ({
   search: { paddingHorizontal: 16, paddingBottom: 16 },
   scroller: { flex: 1 },
-  content: { padding: 16 },
+  content: { padding: PADDING },
   sectionsOfRows: { gap: 16 },
   title: { marginBottom: 16, fontWeight: '700', color: colors.texts.regular },
   rowsTitle: { fontWeight: '400', color: colors.texts.gray },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
-  tile: { width: '33.33%', alignItems: 'center', marginBottom: 24, paddingHorizontal: 4 },
+  tile: { width: '33.33%', alignItems: 'center', marginBottom: 24, paddingHorizontal: TILE_PADDING },
   icon: {
     width: 72,
     height: 72,
@@ -62,7 +65,6 @@ type Props = {
 export const TypeList = observer(function TypeList({ sections, onChoose, chosenType }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useAdaptiveSolutionColor();
   const [search, setSearch] = useState('');
   const query = useDebounce(search, 100);
   const count = sections.reduce((sum, { types }) => sum + types.length, 0);
@@ -81,12 +83,7 @@ export const TypeList = observer(function TypeList({ sections, onChoose, chosenT
     <>
       {count >= FEWEST_TO_SEARCH ? (
         <View style={styles.search}>
-          <SearchInput
-            value={search}
-            onInputChange={setSearch}
-            placeholder={t('common.search')}
-            isInputTransparent={!isLightTheme}
-          />
+          <SearchInput value={search} onInputChange={setSearch} placeholder={t('common.search')} />
         </View>
       ) : null}
       <HeaderDivider />
@@ -132,19 +129,24 @@ function WithReason({ type, children }: { type: OfferedType; children: ReactElem
   );
 }
 
-/** On phones, German and others have words that would reach into the next tile, such as "Mehrfachauswahl". */
-function getFontSize(label: string, isTablet: boolean): FontSize {
-  if (isTablet) return FontSize.M;
+/** The average width of a letter, as a part of the font size. */
+const LETTER_WIDTH = 0.56;
+const CYRILLIC_LETTER_WIDTH = 0.65;
+
+/** German and others have words that would not fit into a tile on phones, such as "Mehrfachauswahl". */
+function getFontSize(label: string, tileWidth: number): FontSize {
   const longestWord = Math.max(...label.split(' ').map((word) => word.length));
-  if (longestWord > 12) return FontSize.XS;
-  return longestWord > 11 ? FontSize.S : FontSize.M;
+  const letterWidth = /[\u0400-\u04ff]/.test(label) ? CYRILLIC_LETTER_WIDTH : LETTER_WIDTH;
+  const sizes = [FontSize.M, FontSize.S, FontSize.XS];
+  return sizes.find((size) => longestWord * letterWidth * size < tileWidth) ?? FontSize.XXS;
 }
 
 function TypeTile({ type, onChoose }: ItemProps) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const isTablet = useIsTablet();
+  const { width } = useWindowDimensions();
+  const tileWidth = (Math.min(width, SHEET_WIDTH) - 2 * PADDING) / 3 - 2 * TILE_PADDING;
   const { config, isDisabled } = type;
   const label = t(config.label);
   const content = (
@@ -159,7 +161,11 @@ function TypeTile({ type, onChoose }: ItemProps) {
       </View>
       <MediumFont
         maxFontSizeMultiplier={COMPACT_FONT_SCALE}
-        style={[styles.label, isDisabled && styles.disabledLabel, { fontSize: getFontSize(label, isTablet) }]}
+        style={[
+          styles.label,
+          isDisabled && styles.disabledLabel,
+          { fontSize: getFontSize(label, tileWidth) },
+        ]}
       >
         {label}
       </MediumFont>

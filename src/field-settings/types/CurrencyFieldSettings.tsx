@@ -67,7 +67,7 @@ const CurrencySelection = observer(function CurrencySelection({
   onSelect,
 }: SelectionProps) {
   const { t } = useTranslation();
-  const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const rowHeight = ROW_HEIGHT * useFontScale();
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
@@ -100,12 +100,7 @@ const CurrencySelection = observer(function CurrencySelection({
         title={t('field-types.currency.defaults.picker-title')}
       >
         <View style={{ padding: 16 }}>
-          <SearchInput
-            isInputTransparent={!isLightTheme}
-            value={search}
-            onInputChange={setSearch}
-            placeholder={t('common.search')}
-          />
+          <SearchInput value={search} onInputChange={setSearch} placeholder={t('common.search')} />
         </View>
         <FixedRowList
           // A list that was scrolled would not show its first results.

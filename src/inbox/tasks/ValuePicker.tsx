@@ -49,7 +49,7 @@ export function ValuePicker<Value extends string | null>({
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { colors } = useTheme().currentTheme;
   const { bottom } = useSafeAreaInsets();
   return (
     <View testID="value-picker" style={styles.screen}>
@@ -70,7 +70,6 @@ export function ValuePicker<Value extends string | null>({
             value={search.query}
             onInputChange={search.setQuery}
             placeholder={t('common.search')}
-            isInputTransparent={!isLightTheme}
           />
         </View>
       ) : null}

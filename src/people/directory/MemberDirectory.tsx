@@ -69,7 +69,6 @@ function getRows(sections: MemberSection[], openSections: ReadonlySet<string>, h
 export const MemberDirectory = observer(function MemberDirectory() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   const directory = useMembersFilter();
   const { search, setSearch, selectedFilter } = directory;
   const [isFilterModalVisible, toggleFilterModal] = useModalState(false);
@@ -101,7 +100,6 @@ export const MemberDirectory = observer(function MemberDirectory() {
             onInputChange={setSearch}
             onCancelPress={() => showSearch(false)}
             placeholder={t('member-directory.search-placeholder')}
-            isInputTransparent={!isLightTheme}
           />
         </View>
       ) : null}

@@ -11,7 +11,6 @@ import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
 import { sortByKey } from '../sortByKey';
 import { Team } from './Team';
@@ -33,7 +32,6 @@ function getListedTeams(teams: TeamModel[]): TeamModel[] {
 export const ManageTeams = observer(function ManageTeams() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   const { teams } = useStores().memberStore;
   useEffect(renewTeams, []);
   const listed = useMemo(() => getListedTeams(teams), [teams]);
@@ -41,12 +39,7 @@ export const ManageTeams = observer(function ManageTeams() {
   return (
     <KeyboardAvoidingView testID="manage-teams" style={styles.screen}>
       <View style={styles.content}>
-        <SearchInput
-          value={search}
-          onInputChange={setSearch}
-          placeholder={t('manage-teams.find-team')}
-          isInputTransparent={!isLightTheme}
-        />
+        <SearchInput value={search} onInputChange={setSearch} placeholder={t('manage-teams.find-team')} />
         {search && found.length === 0 ? (
           <NoSearchResults isMarginTop />
         ) : (

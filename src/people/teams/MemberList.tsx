@@ -7,7 +7,6 @@ import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
 import { Member } from '../directory/Member';
 import { membersFilter } from '../directory/memberTexts';
@@ -41,19 +40,13 @@ export function MemberList({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   const [found, search, setSearch] = useSearch(members, '', undefined, membersFilter);
   const isNotFound = search !== '' && found.length === 0;
   return (
     <View style={styles.list}>
       {hasSearch || search ? (
         <View style={styles.search}>
-          <SearchInput
-            value={search}
-            onInputChange={setSearch}
-            placeholder={t('common.search')}
-            isInputTransparent={!isLightTheme}
-          />
+          <SearchInput value={search} onInputChange={setSearch} placeholder={t('common.search')} />
         </View>
       ) : null}
       <FlashList

@@ -59,7 +59,7 @@ export const ModifyFields = observer(function ModifyFields() {
   const isFocused = useIsFocused();
   const { fieldStore } = useStores();
   const { currentApplication: application } = useRecordModalData();
-  const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const modifyField = useModifyField();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [search, setSearch] = useState('');
@@ -144,7 +144,6 @@ export const ModifyFields = observer(function ModifyFields() {
           value={search}
           onInputChange={setSearch}
           placeholder={t('modify-fields.search-placeholder')}
-          isInputTransparent={!isLightTheme}
         />
       </View>
       <Animated.ScrollView

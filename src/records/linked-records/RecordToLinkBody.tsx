@@ -51,7 +51,7 @@ export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props)
   const { t } = useTranslation();
   const stores = useStores();
   const { getSortedRecords } = useSort();
-  const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const structure = stores.applicationListStore.findApplication(params.linked_application ?? '')?.structure;
 
   const visibleFields = useMemo(() => {
@@ -83,7 +83,6 @@ export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props)
             value={search}
             onInputChange={setSearch}
             placeholder={t('linked-record.search-placeholder')}
-            isInputTransparent={!isLightTheme}
           />
         </View>
       ) : null}

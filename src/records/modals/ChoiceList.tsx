@@ -40,7 +40,7 @@ export const ChoiceList = observer(function ChoiceList({
   const { t } = useTranslation();
   const { field } = useEditModal();
   const { currentApplication } = useRecordModalData();
-  const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const [found, search, setSearch, isEmpty] = useSearch(choices, queries.current[field.slug], 'label');
   const { new_choices_allowed: canAdd, display_format: displayFormat } = field.params;
 
@@ -50,7 +50,6 @@ export const ChoiceList = observer(function ChoiceList({
         <SearchInput
           value={search}
           placeholder={t('common.search')}
-          isInputTransparent={!isLightTheme}
           onInputChange={(text) => {
             queries.current[field.slug] = text;
             setSearch(text);

@@ -47,7 +47,7 @@ const TagChoice = observer(function TagChoice() {
   const { t } = useTranslation();
   const { recordStore } = useStores();
   const { modalKey, editModal, currentSolution, currentRecord } = useRecordModalData();
-  const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
   const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
   const [tags, setTags] = useKeptState('tags', () => editModal.tags);
@@ -80,12 +80,7 @@ const TagChoice = observer(function TagChoice() {
     <>
       <EditSheetHeader title={field.label} onDone={finish} />
       <View style={styles.search}>
-        <SearchInput
-          value={search}
-          onInputChange={setSearch}
-          placeholder={t('field-types.tag.search-tag')}
-          isInputTransparent={!isLightTheme}
-        />
+        <SearchInput value={search} onInputChange={setSearch} placeholder={t('field-types.tag.search-tag')} />
       </View>
       <HeaderDivider />
       <KeyboardList

@@ -9,7 +9,6 @@ import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
 import { Voter } from './Voter';
 
@@ -24,7 +23,6 @@ export const VoteSummary = observer(function VoteSummary() {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { isLightTheme } = useTheme().currentTheme;
   const { voteSummaryStore } = useStores();
   const { voteSummaryMembers: voters } = voteSummaryStore;
   const [found, search, setSearch] = useSearch(voters, '', undefined, filterMembersByName);
@@ -49,7 +47,6 @@ export const VoteSummary = observer(function VoteSummary() {
           value={search}
           onInputChange={setSearch}
           placeholder={t('field-types.vote.control.find-member')}
-          isInputTransparent={!isLightTheme}
         />
       </View>
       <HeaderDivider />

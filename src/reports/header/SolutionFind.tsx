@@ -74,7 +74,6 @@ const FindBar = observer(function FindBar({ variant = 'default', cancelButtonTex
           isCancelButton
           onCancelPress={close}
           cancelButtonTextStyle={cancelButtonTextStyle}
-          isInputTransparent={!isLightTheme}
         />
       </View>
     );

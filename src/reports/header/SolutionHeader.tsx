@@ -15,6 +15,7 @@ import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { LockButton } from './LockButton';
 import { RecordListIcon } from './reportIcons';
 import { SolutionHeaderSkeleton } from './SolutionHeaderSkeleton';
@@ -68,7 +69,8 @@ export const SolutionHeader = observer(function SolutionHeader() {
 const ReportButton = observer(function ReportButton() {
   const themed = useStyles();
   const { folderStore, reportListStore } = useStores();
-  const { adaptiveSolutionColor, currentReport } = useCurrentSolution();
+  const { currentReport } = useCurrentSolution();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const openSheet = useOpenSheet();
   const { id, label, is_private: isPrivate, is_locked: isLocked, parent_folder: folder } = currentReport;
 
@@ -93,7 +95,7 @@ const ReportButton = observer(function ReportButton() {
         </MediumFont>
         {/* Without this view, the icon would shrink to make room for the text. */}
         <View>
-          <ArrowDownSmallIcon fill={adaptiveSolutionColor} />
+          <ArrowDownSmallIcon fill={solutionTextColor} />
         </View>
       </Touchable>
       {isLocked ? <LockButton hitSlop={wideTouch} /> : null}
@@ -103,7 +105,7 @@ const ReportButton = observer(function ReportButton() {
 
 const RecordListButton = observer(function RecordListButton({ view }: { view: ReportView }) {
   const { t } = useTranslation();
-  const { adaptiveSolutionColor } = useCurrentSolution();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const openSheet = useOpenSheet();
   const route = view === ReportView.calendar ? CalendarScreen.recordListing : ModalScreens.mapNavigator;
   return (
@@ -114,7 +116,7 @@ const RecordListButton = observer(function RecordListButton({ view }: { view: Re
       onPress={() => openSheet(route)}
       style={styles.icon}
     >
-      <RecordListIcon size={20} fill={adaptiveSolutionColor} />
+      <RecordListIcon size={20} fill={solutionTextColor} />
     </Touchable>
   );
 });
@@ -131,7 +133,7 @@ export const SettingsMenuButton = observer(function SettingsMenuButton({
   color,
 }: SettingsMenuButtonProps) {
   const { t } = useTranslation();
-  const { adaptiveSolutionColor } = useCurrentSolution();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const openSheet = useOpenSheet();
   return (
     <Touchable
@@ -141,7 +143,7 @@ export const SettingsMenuButton = observer(function SettingsMenuButton({
       onPress={() => openSheet(ModalScreens.reportSettings, { shouldAllowViewChanges })}
       style={styles.icon}
     >
-      <Sliders size={22} fill={color ?? adaptiveSolutionColor} />
+      <Sliders size={22} fill={color ?? solutionTextColor} />
     </Touchable>
   );
 });
@@ -149,7 +151,7 @@ export const SettingsMenuButton = observer(function SettingsMenuButton({
 /** Opens the report's options. */
 const ReportMenuButton = observer(function ReportMenuButton() {
   const { t } = useTranslation();
-  const { adaptiveSolutionColor } = useCurrentSolution();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const openSheet = useOpenSheet();
   const isViewOnly = useIsViewOnly();
   return (
@@ -161,7 +163,7 @@ const ReportMenuButton = observer(function ReportMenuButton() {
       onPress={() => openSheet(ModalScreens.reportMenu)}
       style={[styles.icon, isViewOnly && { opacity: 0.5 }]}
     >
-      <MoreVerticalIcon size={22} fill={adaptiveSolutionColor} />
+      <MoreVerticalIcon size={22} fill={solutionTextColor} />
     </Touchable>
   );
 });

@@ -22,7 +22,6 @@ import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { useTheme } from '@/ui/theme/useTheme';
 import { createMatcher } from '@/utils/search';
 import { DuplicateReportModal } from '../edit-report/DuplicateReportModal';
 import { EditReportModal } from '../edit-report/EditReportModal';
@@ -66,7 +65,6 @@ export const SwitchReport = observer(function SwitchReport() {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useStackNavigation();
-  const { isLightTheme } = useTheme().currentTheme;
   const [query, setQuery] = useState('');
   const coveredHeight = useCoveredHeight();
   const { adaptiveSolutionColor, applicationId, plenxContext } = useCurrentSolution();
@@ -82,12 +80,7 @@ export const SwitchReport = observer(function SwitchReport() {
         onClose={() => navigation.getParent().goBack()}
       />
       <View style={styles.search}>
-        <SearchInput
-          value={query}
-          onInputChange={setQuery}
-          placeholder={t('reports.search-placeholder')}
-          isInputTransparent={!isLightTheme}
-        />
+        <SearchInput value={query} onInputChange={setQuery} placeholder={t('reports.search-placeholder')} />
       </View>
       <ThinDivider />
       <ScrollView

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
   query: string;
@@ -20,7 +19,6 @@ const useStyles = makeStyles(({ colors }) => ({
 export function Search({ query, setQuery, onCancelPress, placeholder }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { isLightTheme } = useTheme().currentTheme;
   return (
     <View style={styles.band}>
       <View testID="SearchWrapper" style={styles.wrapper}>
@@ -31,7 +29,6 @@ export function Search({ query, setQuery, onCancelPress, placeholder }: Props) {
           isAutoFocus
           isCancelButton
           onCancelPress={onCancelPress}
-          isInputTransparent={!isLightTheme}
         />
       </View>
     </View>

@@ -8,6 +8,7 @@ import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AddIcon } from '@/ui/icons/icons';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useLatest } from '@/utils/useLatest';
 import { ApplicationButton } from './ApplicationButton';
 import { ApplicationsSkeleton } from './ApplicationsSkeleton';
@@ -22,7 +23,8 @@ const SCROLL_DELAY = 200;
 export const Applications = observer(function Applications() {
   const { t } = useTranslation();
   const { solutionApplicationListStore } = useStores();
-  const { solutionId, applicationId, currentApplication, adaptiveSolutionColor } = useCurrentSolution();
+  const { solutionId, applicationId, currentApplication } = useCurrentSolution();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const { addApplicationEnabled, onCreateApplication } = useAddApplication();
   const switchApplication = useLatest(useSwitchApplication());
@@ -75,7 +77,7 @@ export const Applications = observer(function Applications() {
           style={styles.add}
         >
           <View style={{ opacity: addApplicationEnabled ? 1 : 0.2 }}>
-            <AddIcon size={14} fill={adaptiveSolutionColor} />
+            <AddIcon size={14} fill={solutionTextColor} />
           </View>
         </Touchable>
       ) : null}

@@ -13,6 +13,7 @@ import { BackIcon, MenuIcon } from '@/ui/icons/icons';
 import { StripFade } from '@/ui/navigation/StripFade';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useSolutionRoute } from '../screen/useSolutionRoute';
 import { AddSolutionTemplate } from '../templates/AddSolutionTemplate';
 import { Applications } from './Applications';
@@ -62,7 +63,8 @@ const LeftButton = observer(function LeftButton() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { solutionApplicationListStore, solutionStore } = useStores();
-  const { solutionId, currentApplication, adaptiveSolutionColor } = useCurrentSolution();
+  const { solutionId, currentApplication } = useCurrentSolution();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const openSheet = useOpenSheet();
   const switchApplication = useSwitchApplication();
   const first = solutionApplicationListStore.orderedAppList(solutionId)[0];
@@ -76,7 +78,7 @@ const LeftButton = observer(function LeftButton() {
     };
     return (
       <Touchable accessibilityLabel={t('accessibility.back')} onPress={goBack} style={styles.left}>
-        <BackIcon color={adaptiveSolutionColor} />
+        <BackIcon color={solutionTextColor} />
       </Touchable>
     );
   }
@@ -87,7 +89,7 @@ const LeftButton = observer(function LeftButton() {
       onPress={() => openSheet(SolutionScreens.applicationsList)}
       style={styles.left}
     >
-      <MenuIcon fill={adaptiveSolutionColor} />
+      <MenuIcon fill={solutionTextColor} />
     </Touchable>
   );
 });

@@ -57,7 +57,6 @@ type CategoriesProps = Pick<Props, 'selectedCategory' | 'onCategorySelected'>;
 const Categories = observer(function Categories({ selectedCategory, onCategorySelected }: CategoriesProps) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { isLightTheme } = useTheme().currentTheme;
   const { templateCategories, templateGroups } = useStores().solutionTemplateStore;
   const [search, setSearch] = useState('');
   const otherTitle = t('categories.modal.other');
@@ -85,7 +84,6 @@ const Categories = observer(function Categories({ selectedCategory, onCategorySe
               value={search}
               onInputChange={setSearch}
               placeholder={t('account-list.search-placeholder')}
-              isInputTransparent={!isLightTheme}
             />
           </View>
           {sections.length > 0 ? (

@@ -4,7 +4,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
   enteredValue: string;
@@ -28,7 +27,6 @@ const useStyles = makeStyles(({ colors }) => ({
 export function TemplateSearchBar({ enteredValue, setSearch, cancelSearch }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { isLightTheme } = useTheme().currentTheme;
   const close = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     cancelSearch();
@@ -41,7 +39,6 @@ export function TemplateSearchBar({ enteredValue, setSearch, cancelSearch }: Pro
           onInputChange={setSearch}
           placeholder={t('solutions-add.find-template')}
           isAutoFocus
-          isInputTransparent={!isLightTheme}
         />
       </View>
       <Touchable hitSlop={12} onPress={close}>

@@ -150,7 +150,7 @@ type IconAppearanceProps = {
 function IconAppearance({ appearance, onChange }: IconAppearanceProps) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { colors } = useTheme().currentTheme;
   const [search, setSearch] = useState('');
   const text = useDebounce(search, 100);
   const groups = useMemo(() => filterIconsByText(groupedIcons, text.trim()), [text]);
@@ -162,12 +162,7 @@ function IconAppearance({ appearance, onChange }: IconAppearanceProps) {
         handleColorPress={(value_color) => onChange({ value_color })}
       />
       <View style={styles.line} />
-      <SearchInput
-        value={search}
-        onInputChange={setSearch}
-        placeholder={t('common.search')}
-        isInputTransparent={!isLightTheme}
-      />
+      <SearchInput value={search} onInputChange={setSearch} placeholder={t('common.search')} />
       {groups.map(({ name, icons }) => (
         <View key={name}>
           <SmallFont accessibilityRole="header" style={styles.title}>

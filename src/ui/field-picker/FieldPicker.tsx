@@ -16,7 +16,6 @@ import { ThinDivider } from '../lists/dividers';
 import { GrowingRows } from '../lists/GrowingRows';
 import { ModalHeader } from '../sheets/ModalHeader';
 import { makeStyles } from '../theme/makeStyles';
-import { useTheme } from '../theme/useTheme';
 import { InactiveItemWrapper } from './InactiveItemWrapper';
 import { NestedFieldItem } from './NestedFieldItem';
 
@@ -73,7 +72,6 @@ export const FieldPicker = observer(function FieldPicker({
 }: FieldPickerProps) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   const [activeSlug, setActiveSlug] = useDraft(headerTitle, () => selectedSlug);
   const [fields, query, setQuery] = useSearch(availableFields, '', 'label');
   const [{ width }, onLayout] = useComponentSize();
@@ -123,12 +121,7 @@ export const FieldPicker = observer(function FieldPicker({
       />
       {availableFields.length > MOST_FIELDS_WITHOUT_SEARCH ? (
         <View style={styles.search}>
-          <SearchInput
-            value={query}
-            onInputChange={setQuery}
-            placeholder={t('group.findField')}
-            isInputTransparent={!isLightTheme}
-          />
+          <SearchInput value={query} onInputChange={setQuery} placeholder={t('group.findField')} />
         </View>
       ) : null}
       <ThinDivider />

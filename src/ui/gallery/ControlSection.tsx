@@ -26,7 +26,7 @@ import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 
 export function ControlSection() {
-  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { colors } = useTheme().currentTheme;
   const { primary } = colors.main;
   const [text, setText] = useState('Ada Lovelace');
   const [empty, setEmpty] = useState('');
@@ -136,7 +136,6 @@ export function ControlSection() {
           value={query}
           onInputChange={setQuery}
           placeholder="Search"
-          isInputTransparent={!isLightTheme}
           isCancelButton
           onCancelPress={() => setQuery('')}
         />

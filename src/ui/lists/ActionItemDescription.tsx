@@ -13,8 +13,9 @@ export type DescriptionItem = {
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', maxHeight: 50, overflow: 'hidden' },
-  item: { flexDirection: 'row', alignItems: 'center' },
+  item: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   text: { color: colors.texts.gray },
+  name: { flexShrink: 1 },
 }));
 
 /** The summary under an action row, such as the sort rules of a report. */
@@ -30,7 +31,9 @@ export function ActionItemDescription({ items = [] }: { items?: readonly Descrip
           const Arrow = item.isAscending ? ArrowUpIcon : ArrowDownIcon;
           return (
             <View key={`${item.title}-${index}`} style={styles.item}>
-              <ExtraSmallFont style={[styles.text, colorOf(item)]}>{item.title}</ExtraSmallFont>
+              <ExtraSmallFont numberOfLines={1} style={[styles.text, styles.name, colorOf(item)]}>
+                {item.title}
+              </ExtraSmallFont>
               {item.isAscending === undefined ? null : (
                 <Arrow size={12} fill={item.titleColor ?? colors.texts.gray} />
               )}

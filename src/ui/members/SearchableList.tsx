@@ -6,7 +6,6 @@ import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { KeyboardList } from '../lists/KeyboardList';
 import { makeStyles } from '../theme/makeStyles';
-import { useTheme } from '../theme/useTheme';
 
 interface Section<Person> {
   heading?: ReactElement;
@@ -32,7 +31,6 @@ export function SearchableList<Person extends { id: string }>(props: Props<Perso
   const { search, onSearch, sections, renderPerson } = props;
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   const rows = sections.flatMap(({ heading, people }, section) => [
     ...(heading ? [{ key: `${section}`, section, heading }] : []),
     ...people.map((person) => ({ key: `${section} ${person.id}`, section, person })),
@@ -40,12 +38,7 @@ export function SearchableList<Person extends { id: string }>(props: Props<Perso
   return (
     <>
       <View style={styles.search}>
-        <SearchInput
-          value={search}
-          onInputChange={onSearch}
-          placeholder={t('common.search')}
-          isInputTransparent={!isLightTheme}
-        />
+        <SearchInput value={search} onInputChange={onSearch} placeholder={t('common.search')} />
       </View>
       <ThinDivider />
       <KeyboardList

@@ -2,9 +2,8 @@ import type { MaterialTopTabNavigationOptions } from '@react-navigation/material
 import type { ReactElement } from 'react';
 import { Platform, useWindowDimensions } from 'react-native';
 import { isMotionReduced } from '@/platform/reducedMotion';
+import { SHEET_WIDTH } from '../sheets/sheetWidth';
 import { TabPage } from './TabPage';
-
-const SHEET_WIDTH = 640;
 
 const screenLayout = ({ children }: { children: ReactElement }) => <TabPage>{children}</TabPage>;
 

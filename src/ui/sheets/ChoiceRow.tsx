@@ -86,7 +86,7 @@ export function ChoiceRow({
                 {title}
               </MediumFont>
               {subtitle === undefined ? null : (
-                <SmallFont numberOfLines={hasFixedHeight ? 1 : 2} style={styles.subtitle}>
+                <SmallFont numberOfLines={hasFixedHeight ? 1 : undefined} style={styles.subtitle}>
                   {subtitle}
                 </SmallFont>
               )}

@@ -47,7 +47,7 @@ export function ChoiceSheet({
   children,
 }: Props) {
   const styles = useStyles();
-  const { isLightTheme, isTablet } = useTheme().currentTheme;
+  const { isTablet } = useTheme().currentTheme;
   const window = useWindowDimensions();
   const heightOnTablet = tabletHeight === 'fit' ? undefined : tabletHeight;
   return (
@@ -73,7 +73,6 @@ export function ChoiceSheet({
             value={search.query}
             onInputChange={search.setQuery}
             placeholder={search.placeholder}
-            isInputTransparent={!isLightTheme}
           />
         </View>
       ) : null}

@@ -13,7 +13,6 @@ import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
-import { useTheme } from '../theme/useTheme';
 import { FormSheetModal } from './FormSheetModal';
 import { ModalHeader } from './ModalHeader';
 
@@ -74,7 +73,6 @@ function Chooser<Item>({
 }: Omit<Props<Item>, 'testID' | 'isVisible'>) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   useUnsavedSelection(selection);
   const getName = useLatest(nameOf);
   const find = useCallback(
@@ -96,12 +94,7 @@ function Chooser<Item>({
       />
       {hasSearch ? (
         <View style={styles.search}>
-          <SearchInput
-            value={query}
-            onInputChange={setQuery}
-            placeholder={t('common.search')}
-            isInputTransparent={!isLightTheme}
-          />
+          <SearchInput value={query} onInputChange={setQuery} placeholder={t('common.search')} />
         </View>
       ) : null}
       <ThinDivider />

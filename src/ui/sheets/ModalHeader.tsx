@@ -133,6 +133,9 @@ const Title = observer(function Title({ title = '', customTitle, titleTextTransf
       testID="ModalHeaderTitle"
       accessibilityRole="header"
       numberOfLines={1}
+      // Browsers ignore this.
+      adjustsFontSizeToFit
+      minimumFontScale={FontSize.S / FontSize.XM}
       fontSize={FontSize.XM}
       fontWeight={700}
       color={isLightTheme ? theme.colors.texts.darkBlue : theme.colors.main.light}

@@ -23,6 +23,7 @@ import { Backdrop } from './Backdrop';
 import { ClearOfBars, useWindowInsets } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
 import { SheetContent, useGuardedClose, useIsShown } from './SheetContent';
+import { SHEET_WIDTH } from './sheetWidth';
 import { PullHandlers, type SwipeDirection, useSheetSwipe } from './useSheetSwipe';
 
 export type ModalWrapperProps = {
@@ -61,7 +62,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
   sheet: {
     flexShrink: 1,
     width: isTablet ? 536 : '100%',
-    maxWidth: 640,
+    maxWidth: SHEET_WIDTH,
     alignSelf: 'center',
     overflow: 'hidden',
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,

@@ -4,6 +4,7 @@ import { makeStyles } from '../theme/makeStyles';
 import { movementTime } from '../theme/movementTime';
 import { useNativeDriver } from '../theme/nativeDriver';
 import { Backdrop } from './Backdrop';
+import { SHEET_WIDTH } from './sheetWidth';
 import { PullHandlers, type SwipeDirection, useSheetSwipe } from './useSheetSwipe';
 
 const TABLET_WIDTH = 768;
@@ -28,7 +29,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },
-  tabletCard: { width: 640, height: '88%', maxHeight: 860, borderRadius: 16 },
+  tabletCard: { width: SHEET_WIDTH, height: '88%', maxHeight: 860, borderRadius: 16 },
   content: { flex: 1 },
 }));
 

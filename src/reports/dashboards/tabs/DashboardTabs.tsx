@@ -11,6 +11,7 @@ import { StripFade } from '@/ui/navigation/StripFade';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { DashboardTabItem } from './DashboardTabItem';
 
 const FADE_WIDTH = 8;
@@ -33,7 +34,8 @@ export const DashboardTabs = observer(function DashboardTabs() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { dashboardTabsStore, solutionStore } = useStores();
-  const { reportId, adaptiveSolutionColor } = useCurrentSolution();
+  const { reportId } = useCurrentSolution();
+  const { adaptiveSolutionColor, solutionTextColor } = useAdaptiveSolutionColor();
   const openSheet = useOpenSheet();
   const { activeTabId, enabled, orderedDashboardTabs, setActiveTabId } = dashboardTabsStore;
   const tabs = orderedDashboardTabs(reportId);
@@ -48,7 +50,7 @@ export const DashboardTabs = observer(function DashboardTabs() {
         onPress={() => openSheet(ModalScreens.dashboardTabsModal)}
         style={styles.menu}
       >
-        <MenuIcon fill={adaptiveSolutionColor} />
+        <MenuIcon fill={solutionTextColor} />
       </Touchable>
       <View style={styles.tabs}>
         <ScrollView ref={scroller} horizontal role="tablist" showsHorizontalScrollIndicator={false}>

@@ -13,7 +13,6 @@ import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { ModalActionListItem } from '@/ui/lists/ModalActionListItem';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
 
 /** Fewer tabs have no search field. */
@@ -51,7 +50,6 @@ export const DashboardTabsModal = observer(function DashboardTabsModal() {
 const TabList = observer(function TabList({ onChosen }: { onChosen: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { isLightTheme } = useTheme().currentTheme;
   const { dashboardTabsStore } = useStores();
   const { adaptiveSolutionColor, reportId } = useCurrentSolution();
   const tabs = dashboardTabsStore.dashboardTabs(reportId);
@@ -62,12 +60,7 @@ const TabList = observer(function TabList({ onChosen }: { onChosen: () => void }
     <>
       {canSearch ? (
         <View style={styles.search}>
-          <SearchInput
-            value={query}
-            onInputChange={setQuery}
-            placeholder={t('dashboard.tabs.search-hint')}
-            isInputTransparent={!isLightTheme}
-          />
+          <SearchInput value={query} onInputChange={setQuery} placeholder={t('dashboard.tabs.search-hint')} />
         </View>
       ) : null}
       {canSearch && isEmpty ? (

@@ -24,7 +24,6 @@ import { ThinDivider } from '@/ui/lists/dividers';
 import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
 import { SortableRows } from '@/ui/lists/SortableRows';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 import { filterMap, isEqual, placeReordered } from '@/utils/lists';
 import { createMatcher } from '@/utils/search';
 import { sortBy } from '@/utils/sortBy';
@@ -59,7 +58,6 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
   const { structure, visibleFields, onDone } = useParams('FieldsToDisplay');
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   const { currentApplication, reportId } = useCurrentSolution();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [search, setSearch] = useState('');
@@ -126,7 +124,6 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
           value={search}
           onInputChange={setSearch}
           placeholder={t('fields-to-display.placeholder')}
-          isInputTransparent={!isLightTheme}
         />
       </View>
       <ThinDivider />

@@ -36,7 +36,7 @@ interface Props {
 const useStyles = makeStyles(({ colors }) => ({
   rule: { padding: 12, marginVertical: 6, borderRadius: 12, backgroundColor: colors.filter.filterCard },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
-  title: { flex: 1, color: colors.texts.regular },
+  title: { flex: 1, minWidth: 0, color: colors.texts.regular },
   target: { marginBottom: 4 },
   segment: { textTransform: 'uppercase' },
   add: { marginTop: 8 },

@@ -34,7 +34,7 @@ const useStyles = makeStyles(({ colors }) => ({
 export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme, isTablet } = useTheme().currentTheme;
+  const { isTablet } = useTheme().currentTheme;
   const { adaptiveSolutionColor } = useColorDarkMode(usePreview().tempSolution.logo_color);
   const { groupedIcons } = useSolutionIcons();
   const [{ width }, onLayout] = useComponentSize();
@@ -51,12 +51,7 @@ export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
       onScroll={reportScroll(scrollRef)}
       contentContainerStyle={styles.content}
     >
-      <SearchInput
-        value={query}
-        onInputChange={setQuery}
-        placeholder={t('common.search')}
-        isInputTransparent={!isLightTheme}
-      />
+      <SearchInput value={query} onInputChange={setQuery} placeholder={t('common.search')} />
       <View onLayout={onLayout} style={styles.groups}>
         {groups.map(({ group, icons }) => (
           <View key={group} style={styles.group}>

@@ -16,7 +16,6 @@ import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
 import { useAddApplication } from '../../strip/useAddApplication';
 import { ActiveApplications } from './ActiveApplications';
@@ -59,7 +58,6 @@ export const ApplicationsList = observer(function ApplicationsList() {
 const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   const navigation = useNavigation();
   const { solutionApplicationListStore } = useStores();
   const { solutionId, adaptiveSolutionColor } = useCurrentSolution();
@@ -96,7 +94,6 @@ const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
             value={query}
             onInputChange={setQuery}
             placeholder={t('solutions.edit.applications-search-hint')}
-            isInputTransparent={!isLightTheme}
           />
         </View>
       ) : null}

@@ -16,7 +16,6 @@ import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { useTheme } from '@/ui/theme/useTheme';
 import { createMatcher } from '@/utils/search';
 import { MAX_APPLICATIONS_LIST_SIZE } from '../../strip/useAddApplication';
 import { SolutionListItem } from './SolutionListItem';
@@ -40,7 +39,6 @@ const useStyles = makeStyles(({ colors, text }) => ({
 export const MoveApplicationModal = observer(function MoveApplicationModal() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
   const { applicationListStore, solutionCurrentModalStore } = useStores();
   const { adaptiveSolutionColor } = useCurrentSolution();
   const candidates = useTargetSolutions();
@@ -87,12 +85,7 @@ export const MoveApplicationModal = observer(function MoveApplicationModal() {
           <SmallFont style={styles.caption}>{t('solutions.edit.select-solution')}</SmallFont>
           <SmallFont style={styles.hint}>{t('solutions.edit.selection-description-solutions')}</SmallFont>
           {candidates.length > MOST_WITHOUT_SEARCH ? (
-            <SearchInput
-              value={query}
-              onInputChange={setQuery}
-              placeholder={t('search.placeholder')}
-              isInputTransparent={!isLightTheme}
-            />
+            <SearchInput value={query} onInputChange={setQuery} placeholder={t('search.placeholder')} />
           ) : null}
         </View>
         {shown.length === 0 ? <NoSearchResults /> : null}
