@@ -98,3 +98,26 @@ test('a calculated 0 is shown, and groups by the due date of another table have 
   await colleague.groupReport(report, slug, 'desc');
   await expect(page.getByTestId('grid-group').first()).toContainText('Overdue');
 });
+
+test('groups follow their records: the day of creation, and a client that a colleague deletes', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const [projects, clients] = await Promise.all(
+    ['Projects', 'Clients'].map((table) => workOn(platform.url, table)),
+  );
+  const report = (await page.getByTestId('grid-report-dropdown').textContent())!;
+  const groups = page.getByTestId('grid-group');
+  await projects!.groupReport(report, 'first_created', 'desc');
+  await expect(groups.first()).toHaveText(/^[A-Z][a-z]{2} \d{1,2}, \d{4}$/);
+
+  await projects!.groupReport(report, 'client');
+  await expect(groups.first()).toContainText('Atlas');
+  const client = (await groups.first().textContent())!;
+  await clients!.deleteRecord(client);
+  await expect(groups.first()).toHaveText('(Empty)');
+  await expect(groups.filter({ hasText: client })).toHaveCount(0);
+});
