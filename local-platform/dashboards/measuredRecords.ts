@@ -1,7 +1,7 @@
 import type { Application, Field, JsonObject, RecordData } from '../data/types.ts';
 import { presentFields } from '../records/computedValues.ts';
 import { compileFilter, filteredFields } from '../records/matchesFilter.ts';
-import { numbersIn } from '../records/ratings.ts';
+import { numbersIn } from '../records/numbersIn.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 
 /** The application that a widget measures; undefined if it was deleted or the member may not see it. */

@@ -1,8 +1,8 @@
 import type { Field } from '../data/types.ts';
 
 /**
- * The field whose type and settings a value has: for a lookup, rollup or formula, the one from which it comes in the end. A
- * sum of ratings can be above their scale.
+ * The field whose type and settings a value has: for a lookup, rollup or formula, the one from which it comes in the
+ * end. A sum of ratings can be above their scale.
  */
 export function resultField(field: Field): Field {
   const target = field.params.target_field_structure as Field | undefined;

@@ -1,7 +1,7 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Field, RecordData } from '../data/types.ts';
 import { calculate } from './formula.ts';
-import { numbersIn } from './ratings.ts';
+import { numbersIn } from './numbersIn.ts';
 import { fieldNamed, idList } from './values.ts';
 
 interface Context {

@@ -21,8 +21,8 @@ export function fieldsInTitle(application: Application) {
 }
 
 /**
- * The title generated from the application's template, with the dates of who saves the record; undefined when titles are
- * entered by hand.
+ * The title generated from the application's template, with the dates of who saves the record; undefined when titles
+ * are entered by hand.
  */
 export function generatedTitle(
   { data, member }: Pick<Actor, 'data' | 'member'>,
@@ -50,7 +50,7 @@ export function generatedTitle(
   );
 }
 
-/** Who created or last updated a record is written like a member, and when like a date. No other type has parts in a title. */
+/** Who created or last updated a record is written as a member, and when as a date. Other types have no parts here. */
 function partOfStamp(held: Field, value: unknown, part: string, { clockOf }: DateStyle): [Field, unknown] {
   if (!/^(firstcreated|lastupdated)field$/.test(held.field_type)) return [{ ...held, field_type: '' }, null];
   const { by, on } = (value ?? {}) as { by?: string; on?: string };

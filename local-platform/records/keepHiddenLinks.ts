@@ -4,8 +4,8 @@ import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import { idList } from './values.ts';
 
 /**
- * The values to save, with the links that the member does not see, and so cannot mean to remove: those to records without
- * access, and those to deleted records, which whoever restores one has back.
+ * The values to save, with the links that the member does not see, and so cannot mean to remove: those to records
+ * without access, and those to deleted records, which whoever restores one has back.
  */
 export function keepHiddenLinks(
   { access, data }: PlatformRequest,

@@ -1,6 +1,5 @@
 import type { Choice, Field, Member } from '../data/types.ts';
 import { isOverdue, matchesDate, momentOf, type StoredDate } from './dateConditions.ts';
-import { ratingOf } from './ratings.ts';
 import {
   firstLinked,
   isMissingNumber,
@@ -9,6 +8,7 @@ import {
   numberOf,
   part,
   plain,
+  ratingOf,
   single,
   textPart,
   titleOf,
@@ -326,7 +326,7 @@ function presence(...parts: string[]): Matcher {
 
 const plainText = text((value) => list(value).map(plain).join(''));
 
-/** Whole names and addresses, which are stored in another way than cells show them: members know the one or the other. */
+/** Whole names and addresses: cells show them in another way than they are stored, and members know either. */
 const storedOrShown =
   (write: (value: unknown, params: Field['params']) => string) =>
   (params: Field['params']): Matcher =>

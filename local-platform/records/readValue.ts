@@ -44,6 +44,11 @@ export function isMissingNumber(value: unknown) {
   return plain(single(value)).trim() === '' || Number.isNaN(numberOf(value));
 }
 
+/** The rating that a field shows; 0 for none. Those from before the field got a smaller scale count as the highest. */
+export function ratingOf(value: unknown, scale: unknown): number {
+  return Math.min(numberOf(value) || 0, Number(scale) || Infinity);
+}
+
 export function minutesOf(value: unknown) {
   const [, hours, minutes] = /(?:^|T)(\d{2}):(\d{2})/.exec(plain(single(value))) ?? [];
   return Number(hours) * 60 + Number(minutes);
@@ -52,6 +57,12 @@ export function minutesOf(value: unknown) {
 export function titleOf(record: RecordData) {
   if ('name' in record) return plain(record.name);
   return 'full_name' in record ? textPart(record.full_name, 'sys_root') : plain(record.title);
+}
+
+/** Like `titleOf`, but as the app names a record whose title is empty. */
+export function shownTitleOf(record: RecordData) {
+  const canBeNameless = 'name' in record || 'full_name' in record;
+  return titleOf(record) || (canBeNameless ? '' : 'Untitled Record');
 }
 
 /**

@@ -1,7 +1,6 @@
 import type { Application, Choice, Field } from '../data/types.ts';
 import { shownTime, type StoredDate } from './dateConditions.ts';
 import { namedRecord } from './namedRecord.ts';
-import { ratingOf } from './ratings.ts';
 import {
   isMissingNumber,
   list,
@@ -9,9 +8,10 @@ import {
   numberOf,
   part,
   plain,
+  ratingOf,
+  shownTitleOf,
   single,
   textPart,
-  titleOf,
 } from './readValue.ts';
 import type { ViewerContext } from './viewerContext.ts';
 import { writeTags } from './writeCompound.ts';
@@ -70,7 +70,7 @@ const rootText: KeyOf = (value) => textPart(value, 'sys_root');
 const linkTitles: KeyOf = (value, _field, { data, application, held, sees }) =>
   list(value)
     .map((id) => namedRecord(data, application, held, String(id)))
-    .map((record) => (record && sees(record) ? ` ${titleOf(record).toLowerCase()}` : ''))
+    .map((record) => (record && sees(record) ? ` ${shownTitleOf(record).toLowerCase()}` : ''))
     .join('');
 
 const memberName: KeyOf = (value, _field, { data, application, held }) => {
@@ -81,7 +81,7 @@ const memberName: KeyOf = (value, _field, { data, application, held }) => {
     .join(' ');
 };
 
-/** The types that are compared by the rules of a language, "item 2" before "item 10"; all other texts by character codes. */
+/** Compared by the rules of a language, "item 2" before "item 10"; the texts of all other types by character codes. */
 const collated: { [type: string]: KeyOf | undefined } = {
   recordtitlefield: texts(','),
   textfield: texts(','),

@@ -14,7 +14,7 @@ type Compare = (a: SortKey, b: SortKey) => number;
 
 const { compare: collate } = new Intl.Collator('en', { numeric: true, sensitivity: 'variant' });
 
-/** Sorts records by the rules of a report or widget. The app sorts them again: it must not miss those that come first. */
+/** Sorts by the rules of a report or widget. The app sorts again what it gets: it must not miss what comes first. */
 export function sortRecords(
   records: RecordData[],
   rules: unknown,

@@ -4,8 +4,17 @@ import { currencies } from '../fields/registry.ts';
 import type { StoredDate } from './dateConditions.ts';
 import { writeDate, writeDuration, writeTime, type DateStyle } from './dateTexts.ts';
 import { namedRecord } from './namedRecord.ts';
-import { ratingOf } from './ratings.ts';
-import { isMissingNumber, list, numberOf, part, plain, single, textPart, titleOf } from './readValue.ts';
+import {
+  isMissingNumber,
+  list,
+  numberOf,
+  part,
+  plain,
+  ratingOf,
+  shownTitleOf,
+  single,
+  textPart,
+} from './readValue.ts';
 import { writeName, writeTags } from './writeCompound.ts';
 
 export interface TitleContext {
@@ -63,7 +72,7 @@ const writeMember: Write = (id, _params, { data, application, held }) => {
 
 const writeLink: Write = (id, _params, { data, application, held }) => {
   const record = namedRecord(data, application, held, plain(id));
-  return record ? titleOf(record) || 'Untitled Record' : '';
+  return record ? shownTitleOf(record) : '';
 };
 
 /** The text of another field, whose type and settings the value has. */

@@ -99,6 +99,7 @@ const text = makeField('textfield');
 const rating = makeField('ratingfield', { scale: 5 });
 
 const john = { title: '1', first_name: 'John', middle_name: 'P', last_name: 'Doe', sys_root: 'Mr. John Doe' };
+const street = { location_address: '1 Main St', location_address2: 'Floor 2', sys_root: '1 Main St Floor 2' };
 const network = { twitter_username: 'ann', linkedin_username: 'annlee', sys_root: 'ann annlee' };
 const checklist = {
   completed_items: 2,
@@ -337,6 +338,11 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [makeField('recordidfield'), is_empty, 'a', null, true],
   [makeField('recordidfield'), is_not_empty, '', null, true],
   [fullName, is, john, 'MR. JOHN DOE', true],
+  // Cells show the title, and a comma after each part of an address.
+  [fullName, is_contains, { ...john, sys_root: 'John Doe' }, 'mr. john', true],
+  [lookupOf(fullName), is_not_contains, [[{ ...john, sys_root: 'John Doe' }]], 'mr.', false],
+  [makeField('addressfield'), is_contains, street, 'St, Floor', true],
+  [makeField('addressfield'), is_contains, street, 'St Floor', true],
   [makeField('yesnofield'), is, undefined, false, true],
   [makeField('yesnofield'), is_empty, true, null, true],
   [makeField('checklistfield'), Comparisons.percent_complete_greater_than, checklist, 66, true],

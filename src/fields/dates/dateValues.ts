@@ -14,8 +14,8 @@ export function readDateValue(value: unknown): (DateValue & { date: string }) | 
 }
 
 /**
- * Sorts by the date or time as shown to the member, so that dates with and without a time can be mixed. Without a date there is
- * no key: such records come last in both directions.
+ * Sorts by the date or time as shown to the member, so that dates with and without a time can be mixed. Without a date
+ * there is no key: such records come last in both directions.
  */
 export function dateSortKey(value: DateValue | undefined): WallClock | undefined {
   return value && serverToLocalDate(value.date, value.include_time);

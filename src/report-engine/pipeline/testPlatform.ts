@@ -22,9 +22,7 @@ export const unusualNumbers = [9, '-12345678901234567.899'];
 /** Only the rules of a language sort these. */
 const names = ['Łukasz 10', 'Zoe', 'Äbi', 'Łukasz 9', 'abel'];
 
-/**
- * The demo workspace, on the platform and in the app's stores: for tests that compare how both answer the same question.
- */
+/** The demo workspace, on the platform and in the app's stores: to compare how both answer the same question. */
 export function seedPlatform() {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-05-14T02:30:00Z') });
   const data = new PlatformData();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Field } from '../data/types.ts';
-import { numbersIn } from './ratings.ts';
+import { numbersIn } from './numbersIn.ts';
 
 const field = (field_type: string, params = {}): Field => ({ slug: 'f', label: '', field_type, params });
 const from = (type: string, target: Field) => field(type, { target_field_structure: target });

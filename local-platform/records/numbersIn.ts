@@ -1,15 +1,5 @@
 import type { Field } from '../data/types.ts';
-import { numberOf, part } from './readValue.ts';
-
-// Which number a value is, for sums, averages and charts.
-
-/**
- * The rating that a field shows; 0 for none, which is also what remains of one that was taken back. Ratings from before the
- * field got a smaller scale count as the highest.
- */
-export function ratingOf(value: unknown, scale: unknown): number {
-  return Math.min(numberOf(value) || 0, Number(scale) || Infinity);
-}
+import { part, ratingOf } from './readValue.ts';
 
 /** Lookups and formulas have values of another field; the result of a rollup is a number of its own. */
 function valueField(field: Field): Field {
@@ -23,7 +13,10 @@ function readNumber(value: unknown): number {
   return Number(counts.find((count) => count != null));
 }
 
-/** The numbers in the values of a field; a lookup has several in each. Without a number, or a rating, a value is left out. */
+/**
+ * The numbers in the values of a field, for sums, averages and charts; a lookup has several in each. What is empty is left
+ * out, and so is a rating that was taken back, of which 0 remains.
+ */
 export function numbersIn(values: unknown[], field: Field): number[] {
   const { field_type: type, params } = valueField(field);
   const items = values.some(Array.isArray) ? values.flat(Infinity) : values;
