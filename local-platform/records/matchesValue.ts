@@ -21,8 +21,17 @@ type Matcher = (comparison: string, value: unknown, wanted: unknown, context: Vi
 
 const INACTIVE = '2';
 
+/** Without regard to capitals, nor to the quotes and blanks that only some keyboards and copied texts have. */
+function comparable(text: string) {
+  const plain = text.toLowerCase().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
+  return plain
+    .replace(/[^\S\r\n\t]/g, ' ')
+    .replaceAll('i\u0307', 'i')
+    .normalize();
+}
+
 function includes(text: string, wanted: unknown) {
-  return typeof wanted === 'string' && text.toLowerCase().includes(wanted.toLowerCase());
+  return typeof wanted === 'string' && comparable(text).includes(comparable(wanted));
 }
 
 // Texts
@@ -51,7 +60,7 @@ function text(read: (value: unknown) => string): Matcher {
     const held = read(value);
     return matchesText(comparison, {
       isEmpty: held === '',
-      is: () => typeof wanted === 'string' && held.toLowerCase() === wanted.toLowerCase(),
+      is: () => typeof wanted === 'string' && comparable(held) === comparable(wanted),
       contains: () => includes(held, wanted),
     });
   };
@@ -332,10 +341,10 @@ const storedOrShown =
   (params: Field['params']): Matcher =>
   (comparison, value, wanted) => {
     const written = [textPart(value, 'sys_root'), write(single(value), params)].filter(Boolean);
-    const wantedText = plain(wanted).toLowerCase();
+    const wantedText = comparable(plain(wanted));
     return matchesText(comparison, {
       isEmpty: written.length === 0,
-      is: () => written.some((line) => line.toLowerCase() === wantedText),
+      is: () => written.some((line) => comparable(line) === wantedText),
       contains: () => written.some((line) => includes(line, wanted)),
     });
   };

@@ -5,6 +5,7 @@ import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import type { FieldType } from '@/model/fields/FieldType';
 import { type FieldFormParams, migrateAppField } from '@/model/fields/newField';
 import { getChanges } from '@/utils/getChanges';
+import { trimTyped } from '@/utils/typedTexts';
 import type { FieldFormValues } from './generateField';
 import { mergeFieldChanges } from './mergeFieldChanges';
 import { convertField } from './type-picker/convertField';
@@ -21,7 +22,7 @@ export function editField(
   const hasNewType = edited.name !== opened.name;
   const config = Config(hasNewType ? edited.name : stored.field_type);
   const registryEntry = registry[config.name];
-  const label = values.label === opened.label ? values.label : values.label.trim();
+  const label = values.label === opened.label ? values.label : trimTyped(values.label);
 
   const toType = (type: FieldType, version: FieldFormValues): FieldFormValues => {
     if (type === config.name) return version;

@@ -12,6 +12,7 @@ import { changeStored } from '@/stores/changeStored';
 import { sharedField } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { trimTyped } from '@/utils/typedTexts';
 import { fetchCompletedField } from './fetchCompletedField';
 import { type FieldFormValues, generateField } from './generateField';
 import { sendNewField } from './sendNewField';
@@ -56,7 +57,7 @@ export function useAddField() {
   return async ({ label, ...params }: FieldFormValues): Promise<void> => {
     const config = Config(fieldType.name);
     const registryParams = fieldsRegistryStore.fieldsRegistry[config.name]?.params;
-    const field = { ...generateField({ ...params, label: label.trim() }, config, registryParams), slug };
+    const field = { ...generateField({ ...params, label: trimTyped(label) }, config, registryParams), slug };
     if (!shouldCreateField) return addColumn(field);
 
     const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;

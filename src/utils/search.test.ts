@@ -8,6 +8,9 @@ test.each([
   ['Jörg', 'Jo\u0308rg Maier', true], // as in a file name of a Mac
   ['ガス', 'カ\u3099ス.pdf', true],
   ['ilker', 'İlker', true],
+  ['Anna Berg', 'Anna\u00A0Berg', true],
+  ['Anna\u202FBerg', 'Anna Berg', true],
+  ['\u200BAnna', 'Anna', true],
   [' ', '', true],
   ['map', null, false],
 ])('"%s" in "%s": %s', (typed, text, isFound) => {

@@ -1,26 +1,30 @@
+import { trimTyped } from './typedTexts';
+
 /**
  * Accents and the like as characters of their own, beside the letter that they belong to. Copied texts and file names have
  * them, keyboards rarely type them.
  */
 const ACCENTS = /[\u0300-\u036F\u3099\u309A]|[\u1100-\u11FF]/;
-const UNUSUAL = new RegExp(`${ACCENTS.source}|[İ‘’“”]`);
+const BLANKS = '[\\u00A0\\u2000-\\u200A\\u202F\\u3000]';
+const UNUSUAL = new RegExp(`${ACCENTS.source}|[İ‘’“”]|${BLANKS}`);
+const unusualBlanks = new RegExp(BLANKS, 'g');
 
 /**
- * A text in the form in which searches compare it: without regard to capitals, and with straight quotes. iPhones type
- * curly ones.
+ * A text in the form in which searches and filters compare it: without regard to capitals, with straight quotes and plain
+ * blanks. iPhones type curly quotes, and copied texts have blanks where no line may break.
  */
 export function toSearchText(text: string): string {
   const lowerCase = text.toLowerCase();
   // Searches call this for every value, and phones take much longer to replace than to look.
   if (!UNUSUAL.test(text)) return lowerCase;
-  const plain = lowerCase.replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
+  const plain = lowerCase.replace(/[‘’]/g, "'").replace(/[“”]/g, '"').replace(unusualBlanks, ' ');
   // The small letter of the Turkish "İ" is an "i" with one more dot.
   return ACCENTS.test(plain) ? plain.replaceAll('i\u0307', 'i').normalize() : plain;
 }
 
 /** What the member searches for. Phone keyboards add a blank behind a suggested word. */
 export function toQuery(typed: string): string {
-  return toSearchText(typed).trim();
+  return trimTyped(toSearchText(typed));
 }
 
 /**

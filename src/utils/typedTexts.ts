@@ -6,11 +6,23 @@ export function withoutMarks(text: string): string {
   return text.replace(/\p{Cf}/gu, '').trim();
 }
 
-/** Phone keyboards add a blank behind a suggested word: drops it from each text of a form. */
+/** Blanks, and characters without a width. Not those that end the flags of Scotland and others. */
+const EDGE = String.raw`\s\u00AD\u061C\u180E\u200B-\u200F\u202A-\u202E\u2060-\u206F\uFEFF`;
+const TRIMMED = new RegExp(`^[${EDGE}]*([^]*[^${EDGE}])?`);
+
+/**
+ * A typed or pasted text as it is stored. Phone keyboards add a blank behind a suggested word, and copied texts begin with
+ * marks that nobody sees, with which a name would stand in a list twice. Inside a text, such marks join emojis.
+ */
+export function trimTyped(text: string | null | undefined): string {
+  return TRIMMED.exec(text ?? '')?.[1] ?? '';
+}
+
+/** The same for each text of a form. */
 export function trimTexts<Values extends object>(values: Values): Values {
   const trimmed = Object.entries(values).map(([name, value]) => [
     name,
-    typeof value === 'string' ? value.trim() : value,
+    typeof value === 'string' ? trimTyped(value) : value,
   ]);
   return Object.fromEntries(trimmed) as Values;
 }

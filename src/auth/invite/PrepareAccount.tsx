@@ -12,7 +12,7 @@ import { FormFieldType } from '@/ui/form-controls/FormFieldType';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { trimTexts } from '@/utils/typedTexts';
+import { trimTexts, trimTyped } from '@/utils/typedTexts';
 import { AuthPage } from '../forms/AuthPage';
 import { Logo } from '../forms/Logo';
 import { PageTitle } from '../forms/PageTitle';
@@ -40,7 +40,7 @@ export function PrepareAccount() {
     },
   });
   const names = [SignUpField.fistName, SignUpField.lastName, SignUpField.title, SignUpField.department];
-  const isComplete = useWatch({ control: form.control, name: names }).every((text) => text?.trim());
+  const isComplete = useWatch({ control: form.control, name: names }).every((text) => trimTyped(text));
 
   const submit = form.handleSubmit((typed) =>
     withBusy(async () => {

@@ -5,6 +5,7 @@ import { SignUpNavigationScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { AppButton } from '@/ui/buttons/AppButton';
+import { trimTyped } from '@/utils/typedTexts';
 import { AuthPage } from '../forms/AuthPage';
 import { PageTitle } from '../forms/PageTitle';
 import type { SetupValues } from './createAccount';
@@ -28,7 +29,7 @@ export function CreateAccount() {
 
   const submit = form.handleSubmit((values) =>
     navigation.navigate(SignUpNavigationScreens.primaryInterests, {
-      account: { accountName: values[SignUpField.accountName]?.trim(), token: '', email: '' },
+      account: { accountName: trimTyped(values[SignUpField.accountName]), token: '', email: '' },
     }),
   );
 

@@ -12,6 +12,7 @@ import { secureStore } from '@/platform/secureStore';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
+import { trimTyped } from '@/utils/typedTexts';
 import { useOneAtATime } from '@/utils/useOneAtATime';
 import { AuthPage } from '../forms/AuthPage';
 import { PageTitle } from '../forms/PageTitle';
@@ -52,7 +53,7 @@ export function SetupAccount() {
   const setUp = useOneAtATime((typed: SetupValues) =>
     withBusy(async () => {
       // Not the password, of which a blank may be a part.
-      const trimmed = fieldNames.map((name) => [name, typed[name]?.trim() ?? '']);
+      const trimmed = fieldNames.map((name) => [name, trimTyped(typed[name])]);
       const values: SetupValues = { ...typed, ...Object.fromEntries(trimmed) };
       const accountName = values[SignUpField.accountName] ?? '';
       try {

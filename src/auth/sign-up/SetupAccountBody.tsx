@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LabelContainer } from '@/ui/form-controls/formControlParts';
 import { TextInput, type TextInputProps } from '@/ui/inputs/TextInput';
+import { trimTyped } from '@/utils/typedTexts';
 import { PasswordPair } from '../forms/PasswordPair';
 
 const LONGEST_NAME = 30;
@@ -38,7 +39,8 @@ function SetupField({ name, onSubmitEditing }: SetupFieldProps) {
   const { field, fieldState } = useController({
     name,
     rules: {
-      validate: (text) => text.trim() !== '' || t('validation-errors.required-field', { $fieldName: title }),
+      validate: (text) =>
+        trimTyped(text) !== '' || t('validation-errors.required-field', { $fieldName: title }),
     },
   });
   return (

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { TextInput, type TextInputProps } from '@/ui/inputs/TextInput';
+import { trimTyped } from '@/utils/typedTexts';
 import { Label } from './SettingTexts';
 import { useSetting } from './useSetting';
 
@@ -28,7 +29,7 @@ export function TextSetting({ name, title, standard = '', validate, isTrimmed = 
         hasUnderline
         accessibilityLabel={title}
         value={String(text ?? '')}
-        onChangeText={(typed) => setText(isTrimmed ? typed.trim() : typed)}
+        onChangeText={(typed) => setText(isTrimmed ? trimTyped(typed) : typed)}
         isError={error !== undefined}
         errorText={error}
       />

@@ -17,6 +17,7 @@ import { Duplicated } from '@/ui/sheets/Duplicated';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { trimTyped } from '@/utils/typedTexts';
 import { getCopyLabel } from './getCopyLabel';
 import { useDuplicateField } from './useDuplicateField';
 
@@ -57,18 +58,18 @@ const DuplicateField = observer(function DuplicateField({ field, onCancel, onDon
   const [sentLabel, setSentLabel] = useState<string>();
 
   const getError = () => {
-    if (!label.trim()) return t('validation-errors.isEmpty');
+    if (!trimTyped(label)) return t('validation-errors.isEmpty');
     if (label.length > MAX_LABEL_LENGTH) {
       return t('validation-errors.max-length', { $maxLength: MAX_LABEL_LENGTH });
     }
-    const isAllowed = label.trim() === sentLabel || isLabelFree(label, structure);
+    const isAllowed = trimTyped(label) === sentLabel || isLabelFree(label, structure);
     return isAllowed ? undefined : t('duplicate-field.unique-label');
   };
   const error = getError();
 
   const submit = () => {
-    setSentLabel(label.trim());
-    return saveAndClose(() => duplicateField(label.trim(), withData), {
+    setSentLabel(trimTyped(label));
+    return saveAndClose(() => duplicateField(trimTyped(label), withData), {
       applicationId,
       fieldSlug: field.slug,
     });

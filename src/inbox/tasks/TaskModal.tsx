@@ -21,6 +21,7 @@ import { FooterControls } from '@/ui/sheets/FooterControls';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
+import { trimTyped } from '@/utils/typedTexts';
 import { getTaskFields } from './TaskFields';
 import { getNewTask, getTaskValues } from './taskValues';
 
@@ -49,7 +50,7 @@ export const TaskModal = observer(function TaskModal() {
   const stored = item ? getTaskValues(item) : getNewTask(memberStore.currentMemberId);
   const { values, changes, enter } = useEntered(stored);
   const hasChanges = Object.keys(changes).length > 0;
-  const title = values.title.trim();
+  const title = trimTyped(values.title);
 
   const isEditable = isCreate || myWorkSettingsStore.assignmentSettings.type === MyWorkAssignment.open;
   const leave = useConfirmLeave(hasChanges);

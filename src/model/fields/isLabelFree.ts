@@ -1,3 +1,4 @@
+import { trimTyped } from '@/utils/typedTexts';
 import type { FieldModel } from './FieldModel';
 
 /** Whether a field may have this label: another one of the same name could not be told apart. */
@@ -6,7 +7,7 @@ export function isLabelFree(
   structure: readonly (Pick<FieldModel, 'label'> & { slug?: string })[],
   ownSlug?: string,
 ): boolean {
-  const normalize = (text: string) => text.trim().toLowerCase();
+  const normalize = (text: string) => trimTyped(text).toLowerCase();
   const wanted = normalize(label);
   return (
     wanted !== '' &&

@@ -1,6 +1,7 @@
 import { i18n } from '@/i18n/i18n';
 import { randomUUID } from '@/platform/randomUUID';
 import { upsertArray } from '@/utils/lists';
+import { trimTyped } from '@/utils/typedTexts';
 import { horizontalPickerColors } from '../colors/horizontalPickerColors';
 import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel } from './FieldModel';
@@ -26,12 +27,12 @@ export const createNoStatus = () => ({
 });
 
 /** Whether members can see the choice: a label of blanks shows nothing. */
-export const hasLabel = ({ label }: Pick<ChoiceModel, 'label'>) => Boolean(label?.trim());
+export const hasLabel = ({ label }: Pick<ChoiceModel, 'label'>) => Boolean(trimTyped(label));
 
 /** The choices as they are stored: without the blank that phone keyboards add behind a suggested word. */
 export const trimLabels = (choices: readonly ChoiceModel[]): ChoiceModel[] =>
   choices.map((choice) => {
-    const label = choice.label.trim();
+    const label = trimTyped(choice.label);
     return label === choice.label ? choice : { ...choice, label };
   });
 

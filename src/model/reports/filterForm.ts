@@ -1,5 +1,6 @@
 import { randomUUID } from '@/platform/randomUUID';
 import { deepFreeze } from '@/utils/deepFreeze';
+import { trimTyped } from '@/utils/typedTexts';
 import { isNestedFieldBySlug } from '../fields/fieldAddress';
 import type { FieldModel } from '../fields/FieldModel';
 import type { FieldsRegistry } from '../fields/FieldsRegistryEntry';
@@ -79,7 +80,7 @@ export function getFilterDefaultValue(
 /** The blank that phone keyboards add would match nothing, for everybody. */
 export function trimCondition(condition: FilterConditionModel): FilterConditionModel {
   const { value } = condition;
-  return typeof value === 'string' ? { ...condition, value: value.trim() } : condition;
+  return typeof value === 'string' ? { ...condition, value: trimTyped(value) } : condition;
 }
 
 /** Converts an edited filter for storing. */

@@ -17,7 +17,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { isEqual } from '@/utils/lists';
-import { trimTexts } from '@/utils/typedTexts';
+import { trimTexts, trimTyped } from '@/utils/typedTexts';
 import { ClearAfterModal } from './ClearAfterModal';
 import { EmojiModal } from './EmojiModal';
 import { countFromNow, onSelectTime } from './onSelectTime';
@@ -59,7 +59,7 @@ export function EditUserStatusModal({ member, visible, onClose }: Props) {
 }
 
 function getErrorKey({ status, emoji }: UserStatus): string | undefined {
-  if (!status.trim()) return `${texts}.error`;
+  if (!trimTyped(status)) return `${texts}.error`;
   return emoji ? undefined : `${texts}.error-emoji`;
 }
 

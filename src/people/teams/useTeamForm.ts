@@ -11,7 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
-import { trimTexts } from '@/utils/typedTexts';
+import { trimTexts, trimTyped } from '@/utils/typedTexts';
 import { useOneAtATime } from '@/utils/useOneAtATime';
 
 export interface TeamForm {
@@ -65,7 +65,7 @@ export function useTeamForm(): TeamFormState {
   /** Loads the teams, and tells whether the new one is among them. */
   async function isListed() {
     memberStore.setTeams(await UserProfileService.getTeams(teamsApplicationId));
-    const wanted = form.getValues('name').trim();
+    const wanted = trimTyped(form.getValues('name'));
     return memberStore.teams.some(
       ({ name, first_created }) => name === wanted && first_created?.by === memberStore.currentMemberId,
     );
@@ -92,9 +92,9 @@ export function useTeamForm(): TeamFormState {
   return {
     form,
     async validateName(name) {
-      if (!name.trim()) return t('manage-teams.team-name-required');
+      if (!trimTyped(name)) return t('manage-teams.team-name-required');
       try {
-        return (await isUniqueTeamName(name.trim(), teamsApplicationId))
+        return (await isUniqueTeamName(trimTyped(name), teamsApplicationId))
           ? undefined
           : t('manage-teams.unique');
       } catch (error) {

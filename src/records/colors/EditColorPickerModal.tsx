@@ -10,6 +10,7 @@ import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { isEqual } from '@/utils/lists';
+import { trimTyped } from '@/utils/typedTexts';
 import { useHolds } from '@/utils/useHolds';
 import { EditColorInput } from './EditColorInput';
 import type { Hsv } from './Hsv';
@@ -49,7 +50,7 @@ export function EditColorPickerModal() {
         rightComponent="done"
         isActiveRightComponent={!isInvalid}
         rightComponentAction={() => {
-          params.onColorPickerChange(name.trim(), color);
+          params.onColorPickerChange(trimTyped(name), color);
           leave();
         }}
       />

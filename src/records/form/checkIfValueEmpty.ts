@@ -1,6 +1,7 @@
 import { memberOf } from '@/fields/readValue';
 import type { FieldType } from '@/model/fields/FieldType';
 import { isEmpty } from '@/utils/isEmpty';
+import { trimTyped } from '@/utils/typedTexts';
 
 type EmptinessTest = (value: unknown) => boolean;
 
@@ -16,7 +17,7 @@ const hasNoPart = (value: unknown) =>
   isEmpty(value) || Object.values(value as object).every((part) => isEmpty(part));
 
 /** A text of blanks cannot be seen. */
-const isBlank = (value: unknown) => isEmpty(typeof value === 'string' ? value.trim() : value);
+const isBlank = (value: unknown) => isEmpty(typeof value === 'string' ? trimTyped(value) : value);
 
 const isZeroOrEmpty = (value: unknown) => !value;
 

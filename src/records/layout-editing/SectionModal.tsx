@@ -21,6 +21,7 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEmpty } from '@/utils/isEmpty';
+import { trimTyped } from '@/utils/typedTexts';
 import { normalizeSections } from '../layout/normalizeStructureLayout';
 import { deleteSection, getSectionNeighbours, moveSection, updateSection } from '../layout/sectionEditing';
 
@@ -56,11 +57,11 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
   // Those of the latest layout would move the section further when a save is repeated whose response was lost.
   const [neighbours] = useState(() => getSectionNeighbours(slug, currentApplication.structure_layout));
   const changes = {
-    ...(title !== first.title && { title: title.trim() }),
+    ...(title !== first.title && { title: trimTyped(title) }),
     ...(collapsed !== first.collapsed && { collapsed }),
   };
 
-  const canSave = !isEmpty(changes) && title.trim() !== '';
+  const canSave = !isEmpty(changes) && trimTyped(title) !== '';
   const withChanges = (layout: StructureLayout) => (canSave ? updateSection(slug, changes, layout) : layout);
 
   const { saveAndClose } = useSaveAndClose(onClose);

@@ -4,6 +4,7 @@ import type { TagModel } from '@/model/records/TagModel';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { TagInput } from '@/ui/inputs/TagInput';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { trimTyped } from '@/utils/typedTexts';
 
 type Props = {
   tagsList: readonly TagModel[];
@@ -24,7 +25,7 @@ export const EditModalAddTagInput = observer(function EditModalAddTagInput({
 }: Props) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const label = text?.trim() ?? '';
+  const label = trimTyped(text);
   const isTaken = tagsList.some((tag) => tag.label === label);
   const leave = () => onChangeText(undefined);
 

@@ -18,6 +18,7 @@ import { HeaderDivider } from '@/ui/lists/dividers';
 import { KeyboardList } from '@/ui/lists/KeyboardList';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { toggleValue } from '@/utils/lists';
+import { trimTyped } from '@/utils/typedTexts';
 import { useSearch } from '@/utils/useSearch';
 import { EditModalAddTagInput } from './EditModalAddTagInput';
 import { EditSheet } from './EditSheet';
@@ -62,7 +63,7 @@ const TagChoice = observer(function TagChoice() {
   const [found, search, setSearch, isNothingFound] = useSearch(offered, '', 'label');
 
   const [newLabel, setNewLabel] = useKeptState<string | undefined>('new tag', () => undefined);
-  useUnsaved(Boolean(newLabel?.trim()));
+  useUnsaved(Boolean(trimTyped(newLabel)));
 
   /** The tags and the choice with one more, which may exist already. */
   const withTag = (label: string) => {
@@ -72,7 +73,7 @@ const TagChoice = observer(function TagChoice() {
     return { tags: held ? tags : [...tags, tag], chosen: [...chosen, tag.id] };
   };
   const finish = () => {
-    const edited = withTag(newLabel?.trim() ?? '');
+    const edited = withTag(trimTyped(newLabel));
     recordStore.setRecordModalTags(modalKey, edited.tags);
     done(edited.chosen);
   };

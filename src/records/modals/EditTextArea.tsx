@@ -9,6 +9,7 @@ import { useDraft } from '@/ui/hooks/useDraft';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
 import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
+import { trimTyped } from '@/utils/typedTexts';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
@@ -43,7 +44,7 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const maxLength = ownLimit || fieldsRegistry.textareafield?.default_max_length || undefined;
   const isFull = maxLength !== undefined && text.length >= maxLength;
   const fullMessage = isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : '';
-  const isEmpty = !text.trim();
+  const isEmpty = !trimTyped(text);
   const isMissing = isRefused && isEmpty;
   // Blanks behind a stored text are no edit.
   const save = () => done(text === plainText(value) ? text : text.trimEnd());

@@ -10,7 +10,7 @@ import { useDraft } from '@/ui/hooks/useDraft';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { isEqual } from '@/utils/lists';
-import { trimTexts } from '@/utils/typedTexts';
+import { trimTexts, trimTyped } from '@/utils/typedTexts';
 import { DropdownButton } from './DropdownButton';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
@@ -58,7 +58,7 @@ const FullNameEditor = observer(function FullNameEditor() {
   const shownParts = parts.filter(
     (part) => part.name !== 'middle_name' || displayFields?.includes(part.name),
   );
-  const isMissing = (part: keyof FullNameValue) => Boolean(required) && !name[part].trim();
+  const isMissing = (part: keyof FullNameValue) => Boolean(required) && !trimTyped(name[part]);
   const finish = () => {
     if ((hasTitle && isMissing('title')) || shownParts.some((part) => isMissing(part.name)))
       setIsRefused(true);

@@ -11,6 +11,7 @@ import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { trimTyped } from '@/utils/typedTexts';
 import { SignaturePad, type SignaturePadHandle } from '../signature/SignaturePad';
 import { SignatureTabs, SignatureType } from '../signature/SignatureTabs';
 import { SigningArea } from '../signature/SigningArea';
@@ -83,7 +84,7 @@ const SignatureEditor = observer(function SignatureEditor() {
   const change = (changes: Partial<SignatureDraft>) => setDraft((earlier) => ({ ...earlier, ...changes }));
   const isDrawing = tab === SignatureType.draw;
   const hasDrawing = hasStrokes || image !== '';
-  const hasText = text.trim() !== '';
+  const hasText = trimTyped(text) !== '';
   const isEmpty = isDrawing ? !hasDrawing : !hasText;
 
   const clear = () => {
@@ -96,7 +97,7 @@ const SignatureEditor = observer(function SignatureEditor() {
     // If nobody has signed on the open tab, what is on the other one counts.
     else if (isDrawing ? hasDrawing || !hasText : hasDrawing && !hasText)
       done({ text: '', image_base64: (await pad.current?.read()) ?? image });
-    else done({ text: text.trim(), image_base64: '' });
+    else done({ text: trimTyped(text), image_base64: '' });
   };
 
   return (

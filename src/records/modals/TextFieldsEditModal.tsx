@@ -6,6 +6,7 @@ import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
+import { trimTyped } from '@/utils/typedTexts';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
@@ -29,7 +30,7 @@ const TextEditor = observer(function TextEditor() {
   const [text, setText] = useDraft(field.slug, () => plainText(value));
   const maxLength = field.params.max_length || fieldsRegistry.textfield?.default_max_length || undefined;
   // Blanks around a stored text are no edit.
-  const save = () => done(text === plainText(value) ? text : text.trim());
+  const save = () => done(text === plainText(value) ? text : trimTyped(text));
   const isFull = maxLength !== undefined && text.length >= maxLength;
   return (
     <>

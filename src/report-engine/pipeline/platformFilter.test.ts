@@ -51,7 +51,10 @@ function wantedValues(comparison: string, isDate: boolean, values: unknown[]): u
   }
   // Cells show the titles of names.
   const texts = [...leaves.map(String), 'Miss', 'Dr. '];
-  return [true, false, ...texts, ...texts.map((text) => text.slice(1, 4).toUpperCase() || text)];
+  const parts = texts.map((text) => text.slice(1, 4).toUpperCase() || text);
+  // As copied texts and iPhones write them.
+  const copied = texts.map((text) => text.replaceAll(' ', '\u00A0').replaceAll("'", '’'));
+  return [true, false, ...new Set([...texts, ...parts, ...copied])];
 }
 
 test('the platform judges every type and comparison as the app does', () => {

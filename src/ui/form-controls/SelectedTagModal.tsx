@@ -3,6 +3,7 @@ import { useFormContext } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isEqual } from '@/utils/lists';
+import { trimTyped } from '@/utils/typedTexts';
 import { useSearch } from '@/utils/useSearch';
 import { AddItemButton } from '../buttons/AddItemButton';
 import { NoSearchResults } from '../feedback/NoSearchResults';
@@ -40,8 +41,8 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
     if (isVisible) setChosen(getValues(name) ?? []);
   }
 
-  const searched = query.trim();
-  const hasChanges = isVisible && (Boolean(newTag?.trim()) || !isEqual(chosen, getValues(name) ?? []));
+  const searched = trimTyped(query);
+  const hasChanges = isVisible && (Boolean(trimTyped(newTag)) || !isEqual(chosen, getValues(name) ?? []));
   const close = () => {
     setQuery('');
     setNewTag(undefined);
@@ -51,7 +52,7 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
     if (chosen.length < limit) setChosen([...chosen, tag]);
   };
   const save = () => {
-    const typed = newTag?.trim();
+    const typed = trimTyped(newTag);
     if (typed && !tagList.includes(typed)) addNewTag(typed);
     const isAdded = typed && !chosen.includes(typed) && chosen.length < limit;
     setValue(name, isAdded ? [...chosen, typed] : chosen, { shouldDirty: true });
@@ -122,7 +123,7 @@ interface NewTagProps {
 
 function NewTag({ color, tagList, text, onChange, onStart, onAdd }: NewTagProps) {
   const { t } = useTranslation();
-  const tag = text?.trim() ?? '';
+  const tag = trimTyped(text);
   const isKnown = tagList.includes(tag);
   return (
     <>

@@ -1,5 +1,6 @@
 import { useController } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
+import { trimTyped } from '@/utils/typedTexts';
 import { TextInput } from '../inputs/TextInput';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
@@ -15,7 +16,7 @@ export function TextFormControl({ item }: FormControlProps) {
     rules: {
       validate: (text: unknown) =>
         !params?.required ||
-        String(text ?? '').trim() !== '' ||
+        trimTyped(String(text ?? '')) !== '' ||
         t('validation-errors.required-field', { $fieldName: label }),
     },
   });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { trimTyped } from '@/utils/typedTexts';
 import { useDraft } from '../hooks/useDraft';
 import { EditNameTextInput } from './EditNameTextInput';
 import { useAutoFocus } from './useAutoFocus';
@@ -23,11 +24,19 @@ export function useName({ initialName, isTaken, takenText }: NameRules) {
   const [typed, setName] = useDraft<string | undefined>(`name of ${initialName}`, () => undefined);
   const [sentName, setSentName] = useState<string>();
   const text = typed ?? initialName;
-  const name = text.trim();
+  const name = trimTyped(text);
   const error = getError();
   /** Call this before the name is sent: what gets it may be pushed before the answer, which may also be lost. */
   const noteSent = () => setSentName(name);
-  return { text, name, typedName: typed?.trim(), setName, error, isValid: !error, noteSent };
+  return {
+    text,
+    name,
+    typedName: typed === undefined ? undefined : trimTyped(typed),
+    setName,
+    error,
+    isValid: !error,
+    noteSent,
+  };
 
   function getError(): string | undefined {
     if (!name) return t('validation-errors.name');

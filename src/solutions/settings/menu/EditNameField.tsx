@@ -14,6 +14,7 @@ import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { trimTyped } from '@/utils/typedTexts';
 import { GuideIcon } from '../settingsIcons';
 import { EditNameTextField } from './EditNameTextField';
 import { useDeleteSolution } from './useDeleteSolution';
@@ -56,7 +57,7 @@ export const EditNameField = observer(function EditNameField({ newSolutionName, 
   const openSheet = useOpenSheet();
   const { logoColor, logoIcon } = useEditSolutionModalHeader();
   const { title: deleteTitle, isDeleting, confirmDelete } = useDeleteSolution();
-  const hasName = newSolutionName.trim() !== '';
+  const hasName = trimTyped(newSolutionName) !== '';
   const open = (modal: Modal) => () => solutionCurrentModalStore.setCurrentModal(modal);
   const openColors = () => {
     if (hasName) openSheet(Modal.changeColorSolution);

@@ -15,6 +15,7 @@ import { useEntered } from '@/ui/hooks/useEntered';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { trimTyped } from '@/utils/typedTexts';
 import { SolutionInformation } from '../guide/SolutionInformation';
 import { SolutionPermission } from '../permissions/SolutionPermission';
 import { EditNameField } from './EditNameField';
@@ -30,7 +31,7 @@ export const EditSolution = observer(function EditSolution() {
   const { onDone } = useEditSolutionModalHeader();
   const { values, changes, enter } = useEntered({ name: currentSolution.name });
   // When somebody else has deleted the solution, its screen says so once this menu is closed.
-  const name = currentSolution.delete_date ? undefined : changes.name?.trim();
+  const name = currentSolution.delete_date ? undefined : changes.name && trimTyped(changes.name);
   // Others may have changed who has access, which is counted here.
   useEffect(() => {
     const load = () =>

@@ -17,6 +17,7 @@ import { Duplicated } from '@/ui/sheets/Duplicated';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { getUniqueCopyName } from '@/utils/copyNames';
+import { trimTyped } from '@/utils/typedTexts';
 import { type CopyOptions, useDuplicateSolution } from './useDuplicateSolution';
 
 /** Asks for the name of the solution's copy and what to include, then opens the copy. */
@@ -68,7 +69,7 @@ const CopySettings = observer(function CopySettings({ onCancel, onSubmit }: Copy
       );
       return;
     }
-    onSubmit({ name: name.trim(), duplicate_records: withRecords, duplicate_comments: withComments });
+    onSubmit({ name: trimTyped(name), duplicate_records: withRecords, duplicate_comments: withComments });
   };
   return (
     <>
@@ -77,7 +78,7 @@ const CopySettings = observer(function CopySettings({ onCancel, onSubmit }: Copy
         title={t('solutions-duplicate.title')}
         onCancel={onCancel}
         rightComponent="done"
-        isActiveRightComponent={name.trim() !== ''}
+        isActiveRightComponent={trimTyped(name) !== ''}
         rightComponentAction={submit}
       />
       <ThinDivider />
