@@ -1,10 +1,10 @@
 import { useTranslation } from '@/i18n/useTranslation';
+import { findReaders } from '@/model/fields/findReaders';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { findReaders } from './findReaders';
 
 /** Deletes a field of the current table or form after a question. */
 export function useAskToDelete() {

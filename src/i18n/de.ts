@@ -2646,7 +2646,7 @@ export const de: Texts = {
       'selection-description-solutions': 'Diese Liste enthält die Lösungen, deren Lösungsmanager Sie sind',
       'sent-as-attachment': 'Als Anhang senden',
       share: 'Teilen',
-      'solutions-with-limit': 'Lösungen, die das Limit von 15 Tabellen erreicht haben',
+      'solutions-with-limit': 'Lösungen, die das Limit von 25 Tabellen erreicht haben',
       'subscribe-to-report': 'Ansicht abonnieren',
       title: 'Tabelle bearbeiten',
       'tooltip-modify-disabled': 'Dieses Feld kann nicht in einen anderen Feldtyp umgewandelt werden',
@@ -2830,7 +2830,7 @@ export const de: Texts = {
     'onboarding-subtitle':
       'Die Lösungsbibliothek enthält fertige Lösungen, die wir mit Führungskräften und Branchenexperten entwickelt haben. Unter mehr als 200 Vorlagen finden Sie für jede Aufgabe eine Lösung, die ein Administrator Ihres KavroPlenx-Arbeitsbereichs sofort installieren kann. Tippen Sie bei einer Lösung auf „Anfragen“, und wir bitten Ihre Administratoren, sie zu installieren!',
     'onboarding-subtitle-admin':
-      'Die Lösungsbibliothek enthält fertige Lösungen, die wir mit Führungskräften und Branchenexperten entwickelt haben. Damit sind Sie im Handumdrehen startklar! Tippen Sie auf „Verwenden“, um Ihrem Arbeitsbereich eine Lösung hinzuzufügen. Neue Lösungen erscheinen auf Ihrer Startseite. Dort können Sie Teammitgliedern Zugriff geben und die Lösung an Ihre Organisation anpassen.',
+      'Die Lösungsbibliothek enthält fertige Lösungen, die wir mit Führungskräften und Branchenexperten entwickelt haben. Damit sind Sie im Handumdrehen startklar! Tippen Sie auf „Vorlage ansehen“, um Ihrem Arbeitsbereich eine Lösung hinzuzufügen. Neue Lösungen erscheinen auf Ihrer Startseite. Dort können Sie Teammitgliedern Zugriff geben und die Lösung an Ihre Organisation anpassen.',
     'onboarding-title':
       'Willkommen in der Lösungsbibliothek! Entdecken Sie, wie KavroPlenx Ihrem Unternehmen helfen kann',
     'onboarding-title-admin':

@@ -2633,7 +2633,7 @@ export const en = {
       'selection-description-solutions': 'This list includes the Solutions where you are a Solution Manager',
       'sent-as-attachment': 'Send as Attachment',
       share: 'Share',
-      'solutions-with-limit': 'Solutions where the limit of 15 apps has been reached',
+      'solutions-with-limit': 'Solutions where the limit of 25 tables has been reached',
       'subscribe-to-report': 'Subscribe to Report',
       title: 'Edit Table',
       'tooltip-modify-disabled': 'This field cannot be converted to any other field type',
@@ -2689,7 +2689,7 @@ export const en = {
       'record-listing-header': 'Record Listing',
       'empty-view': {
         description:
-          'Map view is not available as there are no Location field types within this app. A Location field type must be created, before Map View will be available.',
+          'Map view is not available as there are no Address fields in this table. Create an Address field first.',
         title: 'Map View is Not Available',
       },
       'map-settings': {
@@ -2819,7 +2819,7 @@ export const en = {
     'onboarding-subtitle':
       'Solution Library contains pre-built, ready-to-use solutions that we created in partnership with business leaders and industry experts. With over 200 templates there’s a Solution for all the work you do - and they can be installed instantly by a KavroPlenx workspace administrator. Click “Request” on any solution card and we’ll ask your admins to install it!',
     'onboarding-subtitle-admin':
-      'Solution Library contains pre-built, ready-to-use solutions that we created in partnership with business leaders and industry experts. They’re designed to get you up and running - fast! Click “Use” to add any solution to your workspace. New solutions will appear on your home page, where you can grant access to team members and begin customizing to your organization’s needs.',
+      'Solution Library contains pre-built, ready-to-use solutions that we created in partnership with business leaders and industry experts. They’re designed to get you up and running - fast! Click “Preview Template” to add any solution to your workspace. New solutions will appear on your home page, where you can grant access to team members and begin customizing to your organization’s needs.',
     'onboarding-title':
       'Welcome to the Solution Library! Explore the many ways KavroPlenx can help your business',
     'onboarding-title-admin':

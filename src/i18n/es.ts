@@ -2636,7 +2636,7 @@ export const es: Texts = {
         'Esta lista incluye las soluciones de las que usted es administrador',
       'sent-as-attachment': 'Enviar como adjunto',
       share: 'Compartir',
-      'solutions-with-limit': 'Soluciones que alcanzaron el límite de 15 tablas',
+      'solutions-with-limit': 'Soluciones que alcanzaron el límite de 25 tablas',
       'subscribe-to-report': 'Suscribirse a la vista',
       title: 'Editar tabla',
       'tooltip-modify-disabled': 'Este campo no se puede convertir a otro tipo de campo',
@@ -2691,7 +2691,7 @@ export const es: Texts = {
       'record-listing-header': 'Lista de registros',
       'empty-view': {
         description:
-          'La vista de mapa no está disponible porque esta tabla no tiene campos de ubicación. Cree uno para poder usarla.',
+          'La vista de mapa no está disponible porque esta tabla no tiene campos de dirección. Cree uno para poder usarla.',
         title: 'La vista de mapa no está disponible',
       },
       'map-settings': {
@@ -2820,7 +2820,7 @@ export const es: Texts = {
     'onboarding-subtitle':
       'La biblioteca de soluciones contiene soluciones listas para usar que creamos junto con líderes empresariales y expertos del sector. Con más de 200 plantillas, hay una solución para cada trabajo, y un administrador del espacio de trabajo de KavroPlenx puede instalarla al instante. Toque "Solicitar" en cualquier solución y pediremos a sus administradores que la instalen.',
     'onboarding-subtitle-admin':
-      'La biblioteca de soluciones contiene soluciones listas para usar que creamos junto con líderes empresariales y expertos del sector, pensadas para que empiece a trabajar cuanto antes. Toque "Usar" para agregar una solución a su espacio de trabajo. Las nuevas soluciones aparecerán en su página de inicio, donde podrá dar acceso a su equipo y adaptarlas a las necesidades de su organización.',
+      'La biblioteca de soluciones contiene soluciones listas para usar que creamos junto con líderes empresariales y expertos del sector, pensadas para que empiece a trabajar cuanto antes. Toque "Vista previa" para agregar una solución a su espacio de trabajo. Las nuevas soluciones aparecerán en su página de inicio, donde podrá dar acceso a su equipo y adaptarlas a las necesidades de su organización.',
     'onboarding-title':
       '¡Bienvenido a la biblioteca de soluciones! Descubra todo lo que KavroPlenx puede hacer por su empresa',
     'onboarding-title-admin':

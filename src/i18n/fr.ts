@@ -2637,7 +2637,7 @@ export const fr: Texts = {
       'selection-description-solutions': 'Cette liste contient les solutions dont vous êtes gestionnaire',
       'sent-as-attachment': 'Envoyer en pièce jointe',
       share: 'Partager',
-      'solutions-with-limit': 'Solutions ayant atteint la limite de 15 tables',
+      'solutions-with-limit': 'Solutions ayant atteint la limite de 25 tables',
       'subscribe-to-report': 'S’abonner à la vue',
       title: 'Modifier la table',
       'tooltip-modify-disabled': 'Ce champ ne peut pas être converti en un autre type',
@@ -2692,7 +2692,7 @@ export const fr: Texts = {
       'record-listing-header': 'Liste des enregistrements',
       'empty-view': {
         description:
-          'La vue Carte n’est pas disponible, car cette table n’a aucun champ de lieu. Créez-en un pour l’utiliser.',
+          'La vue Carte n’est pas disponible, car cette table n’a aucun champ Adresse. Créez-en un pour l’utiliser.',
         title: 'Vue Carte non disponible',
       },
       'map-settings': {
@@ -2821,7 +2821,7 @@ export const fr: Texts = {
     'onboarding-subtitle':
       'La bibliothèque contient des solutions prêtes à l’emploi, conçues avec des dirigeants et des experts. Avec plus de 200 modèles, il y a une solution pour chaque activité, qu’un administrateur KavroPlenx peut installer en un instant. Touchez « Demander » sur une solution et nous demanderons à vos administrateurs de l’installer !',
     'onboarding-subtitle-admin':
-      'La bibliothèque contient des solutions prêtes à l’emploi, conçues avec des dirigeants et des experts pour démarrer vite. Touchez « Utiliser » pour ajouter une solution à votre espace de travail. Elle apparaîtra sur votre page d’accueil, où vous pourrez l’ouvrir à votre équipe et l’adapter à vos besoins.',
+      'La bibliothèque contient des solutions prêtes à l’emploi, conçues avec des dirigeants et des experts pour démarrer vite. Touchez « Aperçu du modèle » pour ajouter une solution à votre espace de travail. Elle apparaîtra sur votre page d’accueil, où vous pourrez l’ouvrir à votre équipe et l’adapter à vos besoins.',
     'onboarding-title':
       'Bienvenue dans la bibliothèque de solutions ! Découvrez tout ce que KavroPlenx peut faire pour votre entreprise',
     'onboarding-title-admin':

@@ -2638,7 +2638,7 @@ export const it: Texts = {
       'selection-description-solutions': 'Questo elenco contiene le soluzioni di cui sei manager',
       'sent-as-attachment': 'Invia come allegato',
       share: 'Condividi',
-      'solutions-with-limit': 'Soluzioni che hanno raggiunto il limite di 15 tabelle',
+      'solutions-with-limit': 'Soluzioni che hanno raggiunto il limite di 25 tabelle',
       'subscribe-to-report': 'Iscriviti alla vista',
       title: 'Modifica tabella',
       'tooltip-modify-disabled': 'Questo campo non può essere convertito in un altro tipo',
@@ -2694,7 +2694,7 @@ export const it: Texts = {
       'record-listing-header': 'Elenco dei record',
       'empty-view': {
         description:
-          'La vista mappa non è disponibile perché questa tabella non ha campi Posizione. Per usarla, crea prima un campo Posizione.',
+          'La vista mappa non è disponibile perché questa tabella non ha campi Indirizzo. Per usarla, crea prima un campo Indirizzo.',
         title: 'Vista mappa non disponibile',
       },
       'map-settings': {
@@ -2823,7 +2823,7 @@ export const it: Texts = {
     'onboarding-subtitle':
       "La libreria delle soluzioni contiene soluzioni già pronte all'uso, create insieme a dirigenti d'azienda ed esperti del settore. Con oltre 200 modelli c'è una soluzione per ogni tuo lavoro, e un amministratore dello spazio di lavoro KavroPlenx può installarla all'istante. Tocca \"Richiedi\" sulla scheda di una soluzione e chiederemo ai tuoi amministratori di installarla!",
     'onboarding-subtitle-admin':
-      'La libreria delle soluzioni contiene soluzioni già pronte all\'uso, create insieme a dirigenti d\'azienda ed esperti del settore. Sono pensate per farti partire subito! Tocca "Usa" per aggiungere una soluzione al tuo spazio di lavoro. Le nuove soluzioni appariranno nella tua pagina iniziale, dove potrai dare accesso ai membri del team e iniziare a personalizzarle secondo le esigenze della tua organizzazione.',
+      'La libreria delle soluzioni contiene soluzioni già pronte all\'uso, create insieme a dirigenti d\'azienda ed esperti del settore. Sono pensate per farti partire subito! Tocca "Anteprima del modello" per aggiungere una soluzione al tuo spazio di lavoro. Le nuove soluzioni appariranno nella tua pagina iniziale, dove potrai dare accesso ai membri del team e iniziare a personalizzarle secondo le esigenze della tua organizzazione.',
     'onboarding-title':
       'Ti diamo il benvenuto nella libreria delle soluzioni! Scopri i tanti modi in cui KavroPlenx può aiutare la tua azienda',
     'onboarding-title-admin':

@@ -85,6 +85,7 @@ const notTranslated = [
   '… Starred',
   // What the system says
   'Unable to open URL',
+  'The sign-up does not exist any more',
   'User is not authenticated',
   // English has texts of its own for the age of notifications.
   'Today, at …',

@@ -2639,7 +2639,7 @@ export const nl: Texts = {
         'Deze lijst bevat de oplossingen waarvan je oplossingsbeheerder bent',
       'sent-as-attachment': 'Als bijlage verzenden',
       share: 'Delen',
-      'solutions-with-limit': 'Oplossingen met het maximum van 15 tabellen',
+      'solutions-with-limit': 'Oplossingen met het maximum van 25 tabellen',
       'subscribe-to-report': 'Abonneren op weergave',
       title: 'Tabel bewerken',
       'tooltip-modify-disabled': 'Dit veld kan niet in een ander veldtype worden omgezet',
@@ -2824,7 +2824,7 @@ export const nl: Texts = {
     'onboarding-subtitle':
       'De oplossingenbibliotheek bevat kant-en-klare oplossingen die we samen met bedrijfsleiders en vakexperts hebben gemaakt. Met meer dan 200 sjablonen is er een oplossing voor al je werk, en een beheerder van je KavroPlenx-werkruimte installeert ze in een oogwenk. Tik op “Aanvragen” bij een oplossing en we vragen je beheerders om deze te installeren!',
     'onboarding-subtitle-admin':
-      'De oplossingenbibliotheek bevat kant-en-klare oplossingen die we samen met bedrijfsleiders en vakexperts hebben gemaakt. Zo ga je snel aan de slag! Tik op “Gebruiken” om een oplossing aan je werkruimte toe te voegen. Nieuwe oplossingen verschijnen op je startpagina, waar je teamleden toegang kunt geven en alles op je organisatie kunt afstemmen.',
+      'De oplossingenbibliotheek bevat kant-en-klare oplossingen die we samen met bedrijfsleiders en vakexperts hebben gemaakt. Zo ga je snel aan de slag! Tik op “Voorbeeld van sjabloon” om een oplossing aan je werkruimte toe te voegen. Nieuwe oplossingen verschijnen op je startpagina, waar je teamleden toegang kunt geven en alles op je organisatie kunt afstemmen.',
     'onboarding-title': 'Welkom bij de oplossingenbibliotheek! Ontdek hoe KavroPlenx je bedrijf kan helpen',
     'onboarding-title-admin':
       'Welkom bij de oplossingenbibliotheek. Met één tik ga je aan de slag met KavroPlenx.',

@@ -2635,7 +2635,7 @@ export const pl: Texts = {
       'selection-description-solutions': 'Lista obejmuje rozwiązania, których jesteś menedżerem',
       'sent-as-attachment': 'Wyślij jako załącznik',
       share: 'Udostępnij',
-      'solutions-with-limit': 'Rozwiązania, w których osiągnięto limit 15 tabel',
+      'solutions-with-limit': 'Rozwiązania, w których osiągnięto limit 25 tabel',
       'subscribe-to-report': 'Subskrybuj widok',
       title: 'Edytuj tabelę',
       'tooltip-modify-disabled': 'Tego pola nie można przekształcić w inny typ',
@@ -2818,7 +2818,7 @@ export const pl: Texts = {
     'onboarding-subtitle':
       'Biblioteka rozwiązań zawiera gotowe rozwiązania, które przygotowaliśmy z liderami biznesu i ekspertami branżowymi. Ponad 200 szablonów obejmuje każdy rodzaj pracy, a administrator obszaru roboczego KavroPlenx może je zainstalować od razu. Dotknij „Poproś” na karcie dowolnego rozwiązania, a poprosimy administratorów o jego instalację!',
     'onboarding-subtitle-admin':
-      'Biblioteka rozwiązań zawiera gotowe rozwiązania, które przygotowaliśmy z liderami biznesu i ekspertami branżowymi. Dzięki nim zaczniesz pracę od razu! Dotknij „Użyj”, aby dodać rozwiązanie do obszaru roboczego. Nowe rozwiązania pojawią się na stronie głównej, gdzie możesz udostępnić je zespołowi i dopasować do potrzeb organizacji.',
+      'Biblioteka rozwiązań zawiera gotowe rozwiązania, które przygotowaliśmy z liderami biznesu i ekspertami branżowymi. Dzięki nim zaczniesz pracę od razu! Dotknij „Podgląd szablonu”, aby dodać rozwiązanie do obszaru roboczego. Nowe rozwiązania pojawią się na stronie głównej, gdzie możesz udostępnić je zespołowi i dopasować do potrzeb organizacji.',
     'onboarding-title': 'Witaj w bibliotece rozwiązań! Zobacz, jak KavroPlenx może pomóc twojej firmie',
     'onboarding-title-admin':
       'Witaj w bibliotece rozwiązań. Od startu z KavroPlenx dzieli cię jedno dotknięcie.',

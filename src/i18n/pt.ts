@@ -2632,7 +2632,7 @@ export const pt: Texts = {
       'selection-description-solutions': 'Esta lista inclui as soluções das quais você é gestor',
       'sent-as-attachment': 'Enviar como anexo',
       share: 'Compartilhar',
-      'solutions-with-limit': 'Soluções que atingiram o limite de 15 tabelas',
+      'solutions-with-limit': 'Soluções que atingiram o limite de 25 tabelas',
       'subscribe-to-report': 'Assinar a visualização',
       title: 'Editar tabela',
       'tooltip-modify-disabled': 'Este campo não pode ser convertido em nenhum outro tipo',
@@ -2816,7 +2816,7 @@ export const pt: Texts = {
     'onboarding-subtitle':
       'A Biblioteca de soluções contém soluções prontas para usar, criadas em parceria com líderes empresariais e especialistas do setor. Com mais de 200 modelos, há uma solução para todo o trabalho que você faz, e um administrador do espaço de trabalho do KavroPlenx pode instalá-las na hora. Toque em “Solicitar” no cartão de qualquer solução e pediremos aos seus administradores que a instalem!',
     'onboarding-subtitle-admin':
-      'A Biblioteca de soluções contém soluções prontas para usar, criadas em parceria com líderes empresariais e especialistas do setor. Elas foram pensadas para você começar bem rápido! Toque em “Usar” para adicionar uma solução ao seu espaço de trabalho. As novas soluções aparecerão na página inicial, onde você pode dar acesso à equipe e adaptá-las às necessidades da sua organização.',
+      'A Biblioteca de soluções contém soluções prontas para usar, criadas em parceria com líderes empresariais e especialistas do setor. Elas foram pensadas para você começar bem rápido! Toque em “Visualizar modelo” para adicionar uma solução ao seu espaço de trabalho. As novas soluções aparecerão na página inicial, onde você pode dar acesso à equipe e adaptá-las às necessidades da sua organização.',
     'onboarding-title':
       'Boas-vindas à Biblioteca de soluções! Descubra como o KavroPlenx pode ajudar sua empresa',
     'onboarding-title-admin':

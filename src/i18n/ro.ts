@@ -2641,7 +2641,7 @@ export const ro: Texts = {
       'selection-description-solutions': 'Lista cuprinde soluțiile în care sunteți manager de soluție',
       'sent-as-attachment': 'Trimiteți ca atașament',
       share: 'Distribuiți',
-      'solutions-with-limit': 'Soluții în care s-a atins limita de 15 tabele',
+      'solutions-with-limit': 'Soluții în care s-a atins limita de 25 tabele',
       'subscribe-to-report': 'Abonați-vă la vizualizare',
       title: 'Editați tabela',
       'tooltip-modify-disabled': 'Acest câmp nu poate fi convertit în alt tip de câmp',
@@ -2825,7 +2825,7 @@ export const ro: Texts = {
     'onboarding-subtitle':
       'Biblioteca de soluții conține soluții gata de folosit, create împreună cu lideri de afaceri și experți din industrie. Cu peste 200 de șabloane, există o soluție pentru tot ce lucrați, iar un administrator al spațiului de lucru KavroPlenx le poate instala imediat. Apăsați „Solicitați” pe cardul oricărei soluții și îi vom ruga pe administratori să o instaleze!',
     'onboarding-subtitle-admin':
-      'Biblioteca de soluții conține soluții gata de folosit, create împreună cu lideri de afaceri și experți din industrie, ca să puteți începe rapid! Apăsați „Folosiți” pentru a adăuga orice soluție în spațiul de lucru. Soluțiile noi apar pe pagina de pornire, unde puteți acorda acces membrilor echipei și le puteți adapta nevoilor organizației.',
+      'Biblioteca de soluții conține soluții gata de folosit, create împreună cu lideri de afaceri și experți din industrie, ca să puteți începe rapid! Apăsați „Previzualizați șablonul” pentru a adăuga orice soluție în spațiul de lucru. Soluțiile noi apar pe pagina de pornire, unde puteți acorda acces membrilor echipei și le puteți adapta nevoilor organizației.',
     'onboarding-title':
       'Bun venit în Biblioteca de soluții! Descoperiți cum vă poate ajuta KavroPlenx afacerea',
     'onboarding-title-admin':

@@ -2625,7 +2625,7 @@ export const sv: Texts = {
       'selection-description-solutions': 'Listan visar lösningar där du är lösningsansvarig',
       'sent-as-attachment': 'Skicka som bilaga',
       share: 'Dela',
-      'solutions-with-limit': 'Lösningar som har nått gränsen på 15 tabeller',
+      'solutions-with-limit': 'Lösningar som har nått gränsen på 25 tabeller',
       'subscribe-to-report': 'Prenumerera på vyn',
       title: 'Redigera tabell',
       'tooltip-modify-disabled': 'Fältet kan inte konverteras till någon annan fälttyp',
@@ -2808,7 +2808,7 @@ export const sv: Texts = {
     'onboarding-subtitle':
       'Lösningsbiblioteket innehåller färdiga lösningar som vi har skapat med företagsledare och branschexperter. Med över 200 mallar finns det en lösning för allt du gör, och en KavroPlenx-administratör kan installera dem direkt. Tryck på "Begär" på ett lösningskort så ber vi dina administratörer att installera den!',
     'onboarding-subtitle-admin':
-      'Lösningsbiblioteket innehåller färdiga lösningar som vi har skapat med företagsledare och branschexperter. Med dem kommer du igång snabbt! Tryck på "Använd" för att lägga till en lösning i arbetsytan. Nya lösningar visas på startsidan, där du kan ge teammedlemmar åtkomst och anpassa dem efter organisationens behov.',
+      'Lösningsbiblioteket innehåller färdiga lösningar som vi har skapat med företagsledare och branschexperter. Med dem kommer du igång snabbt! Tryck på "Förhandsgranska mall" för att lägga till en lösning i arbetsytan. Nya lösningar visas på startsidan, där du kan ge teammedlemmar åtkomst och anpassa dem efter organisationens behov.',
     'onboarding-title': 'Välkommen till lösningsbiblioteket! Upptäck hur KavroPlenx kan hjälpa ditt företag',
     'onboarding-title-admin':
       'Välkommen till lösningsbiblioteket. Du är ett tryck från att komma igång med KavroPlenx.',

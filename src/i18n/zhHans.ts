@@ -2602,7 +2602,7 @@ export const zhHans: Texts = {
       'selection-description-solutions': '此列表显示由您担任解决方案管理员的解决方案',
       'sent-as-attachment': '作为附件发送',
       share: '分享',
-      'solutions-with-limit': '已达到 15 个表上限的解决方案',
+      'solutions-with-limit': '已达到 25 个表上限的解决方案',
       'subscribe-to-report': '订阅报告',
       title: '编辑表',
       'tooltip-modify-disabled': '此字段无法转换为其他字段类型',
@@ -2656,7 +2656,7 @@ export const zhHans: Texts = {
       'open-map-title': '在地图中打开',
       'record-listing-header': '记录列表',
       'empty-view': {
-        description: '此表中没有位置类型的字段，因此无法使用地图视图。请先创建位置字段。',
+        description: '此表中没有地址字段，因此无法使用地图视图。请先创建地址字段。',
         title: '地图视图不可用',
       },
       'map-settings': {
@@ -2782,7 +2782,7 @@ export const zhHans: Texts = {
     'onboarding-subtitle':
       '解决方案库提供由我们与商业领袖和行业专家共同打造、开箱即用的解决方案。200 多个模板覆盖您的各类工作，KavroPlenx 工作区管理员可以即刻安装。点按任意解决方案卡片上的“申请”，我们就会请管理员为您安装！',
     'onboarding-subtitle-admin':
-      '解决方案库提供由我们与商业领袖和行业专家共同打造、开箱即用的解决方案，助您快速上手！点按“使用”即可将解决方案添加到工作区。新的解决方案会显示在首页，您可以在那里向团队成员授予访问权限，并按组织需求进行定制。',
+      '解决方案库提供由我们与商业领袖和行业专家共同打造、开箱即用的解决方案，助您快速上手！点按“预览模板”即可将解决方案添加到工作区。新的解决方案会显示在首页，您可以在那里向团队成员授予访问权限，并按组织需求进行定制。',
     'onboarding-title': '欢迎来到解决方案库！探索 KavroPlenx 如何助力您的业务',
     'onboarding-title-admin': '欢迎来到解决方案库。只需点按一下，即可快速开启 KavroPlenx 之旅。',
     'request-template': '从零创建',

@@ -1,9 +1,11 @@
-import { type ComponentRef, type ReactElement, useRef } from 'react';
+import { type ComponentRef, type ReactElement, useRef, useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { DialogBackdrop } from './DialogBackdrop';
 import { dialogColors, dialogFont } from './dialogColors';
 import { openActionSheets, type OpenActionSheet } from './useActionSheet.web';
 
+/** How long a sheet ignores presses that were meant for the one before it. */
+const LATE_PRESS = 500;
 /** As for other sheets. */
 const TABLET_WIDTH = 768;
 
@@ -31,9 +33,11 @@ function Sheet({ sheet, isDark }: { sheet: OpenActionSheet; isDark: boolean }) {
     (_, index) => !destructive.includes(index) && !disabledButtonIndices?.includes(index),
   );
 
+  const [openedAt] = useState(Date.now);
   const name = title ?? message ?? options.join(', ');
 
   function choose(index?: number) {
+    if (sheet.options.followsPress && Date.now() - openedAt < LATE_PRESS) return;
     openActionSheets.close(sheet);
     void sheet.callback(index);
   }

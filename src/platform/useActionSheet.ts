@@ -11,6 +11,8 @@ export interface ActionSheetOptions {
   cancelButtonIndex?: number;
   destructiveButtonIndex?: number | number[];
   disabledButtonIndices?: number[];
+  /** Appears by itself where another sheet was: ignores presses in its first half second. */
+  followsPress?: boolean;
 }
 
 export interface ActionSheet {

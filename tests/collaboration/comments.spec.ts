@@ -313,10 +313,12 @@ test('an assigned comment is edited and resolved in one step, and later deleted'
   await saveAndResolve();
   await expect(sheet).toBeHidden();
 
+  for (const text of ['Nearly', 'Now it is']) await comment(text, { id });
   await page.getByTestId('comments-section').click();
   await page.getByText('Resolved Comments').click();
   await item('Is the cover ready? Yes.').getByTestId('comment-menu').click();
   await page.getByText('Delete Comment', { exact: true }).click();
+  await expect(page.getByRole('menu')).toContainText('2 replies');
   await page.getByRole('menuitem', { name: 'Delete Comment' }).click();
   await expect(item('Is the cover ready?')).toHaveCount(0);
   expect(await getStored()).toEqual([]);

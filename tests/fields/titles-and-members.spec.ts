@@ -21,6 +21,8 @@ test('titles are generated from fields, and the form shows them at once', async 
   await signIn(page);
   const { sheet, save } = await openField(page, 'Project');
   await sheet.getByText('Auto Generated').click();
+  await page.getByRole('menuitem', { name: 'Cancel' }).click();
+  await sheet.getByText('Auto Generated').click();
   await page.getByText('Yes, I understand').click();
   // Without a field, every title would be empty.
   await save.click();

@@ -312,7 +312,12 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
   await page.getByTestId('edit-application-Projects').click();
   await menu.getByTestId('delete-application').click();
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
-  await expect(page.getByText('will be automatically converted to text fields')).toBeVisible();
+  const question = page.getByText('will be automatically converted to text fields');
+  await expect(question).toContainText('will be empty: Number of Projects (Clients)');
+  // It has just appeared where the last press was.
+  await page.getByRole('menuitem', { name: 'Delete Table' }).click();
+  await page.waitForTimeout(500);
+  await expect(question).toBeVisible();
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
   await expect(tables(page)).toHaveText(['Clients', 'To Do']);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);

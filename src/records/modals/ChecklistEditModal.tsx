@@ -96,6 +96,7 @@ const ChecklistEditor = observer(function ChecklistEditor() {
           <ChecklistEdit
             items={controller.items}
             controller={controller}
+            canAdd={getSetting('checklistfield', field.params, 'new_entries_allowed')}
             color={getSetting('checklistfield', field.params, 'color')}
             fieldModalWidth={width}
           />

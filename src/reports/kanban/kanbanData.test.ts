@@ -108,6 +108,34 @@ test('nothing can empty a status', () => {
   expect(getMove(swimlanes, '0', { section: 0, column: 0, row: 0 })).toBeUndefined();
 });
 
+const filter = { operator: 'and', fields: [{ field: 'department', comparison: 'is', value: 'Design' }] };
+
+test.each([
+  { what: 'empties a field', params: {}, moves: [['new'], [], ['ada']] },
+  { what: 'empties a required field', params: { required: true }, moves: [['new'], null, ['ada']] },
+  {
+    what: 'goes to a member whom the field does not offer',
+    params: { include_filter: true, field_filter: filter },
+    moves: [null, [], ['ada']],
+  },
+])('a card on a board of members $what: $moves', ({ params, moves }) => {
+  const people = [
+    { ...members[0], department: 'Design' },
+    { ...members[1], department: 'Sales' },
+  ] as MemberModel[];
+  const kanbanField = field('userfield', params);
+  const records = [['ada'], ['new'], []].map((userfield, index) => ({ id: String(index), userfield }));
+  const data = createKanbanData({ kanbanField, members: people, titles })(
+    records as unknown as RecordModel[],
+  );
+  const moved = [
+    { card: '0', column: 2 },
+    { card: '0', column: 0 },
+    { card: '1', column: 1 },
+  ].map(({ card, column }) => getMove(data, card, { section: 0, column, row: 0 })?.values.userfield ?? null);
+  expect(moved).toEqual(moves);
+});
+
 test('a search leaves the cards that it finds in their columns, and the counts as they are', () => {
   const { records } = createBoard(select, ['open', 'done', 'open']);
   const getData = createKanbanData({ kanbanField: select, members, titles });

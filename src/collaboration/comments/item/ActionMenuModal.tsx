@@ -94,9 +94,16 @@ const ActionMenu = observer(function ActionMenu({
     commentStore.setEditComment(item.id, isReply);
     commentStore.setEditModalVisible(true);
   };
+  const repliesCount = item.replies?.length ?? 0;
   const remove = () =>
     showActionSheetWithOptions(
-      { options: [getDeleteLabel(), t('common.cancel')], destructiveButtonIndex: 0, cancelButtonIndex: 1 },
+      {
+        // They are deleted too.
+        message: repliesCount > 0 ? t('comments.replies', { count: repliesCount }) : undefined,
+        options: [getDeleteLabel(), t('common.cancel')],
+        destructiveButtonIndex: 0,
+        cancelButtonIndex: 1,
+      },
       async (index) => {
         if (index !== 0) return;
         await withBusy(async () => {
@@ -140,7 +147,7 @@ const ActionMenu = observer(function ActionMenu({
             onPress: () => closeBefore(() => void shareComment()),
           }}
         />
-        {!isEmail && mayManage && !item.replies?.length ? (
+        {!isEmail && mayManage && repliesCount === 0 ? (
           <ActionListItem
             item={{
               title: t(isReply ? 'comments.edit-reply' : 'comments.edit-comment'),

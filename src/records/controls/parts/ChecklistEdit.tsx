@@ -17,6 +17,7 @@ type Props = {
   items: readonly ChecklistItem[];
   /** Without it, the list is read-only. */
   controller?: ChecklistController;
+  canAdd?: boolean;
   color?: string | null;
   fieldModalWidth?: number;
 };
@@ -31,6 +32,7 @@ const useStyles = makeStyles(({ colors }) => ({
 export const ChecklistEdit = observer(function ChecklistEdit({
   items,
   controller,
+  canAdd = true,
   color,
   fieldModalWidth,
 }: Props) {
@@ -65,7 +67,7 @@ export const ChecklistEdit = observer(function ChecklistEdit({
           />
         ))}
       </GrowingList>
-      {controller && !isViewOnly ? (
+      {controller && canAdd && !isViewOnly ? (
         <AddItemButton
           title={t('field-types.checklist.add-new-item')}
           color={adaptiveSolutionColor}

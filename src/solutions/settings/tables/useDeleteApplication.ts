@@ -1,5 +1,6 @@
 import { ApplicationService } from '@/api/ApplicationService';
 import { useTranslation } from '@/i18n/useTranslation';
+import { findTableReaders } from '@/model/fields/findReaders';
 import { Alert } from '@/platform/Alert';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { removeTable } from '@/stores/noticeDeleted';
@@ -42,21 +43,27 @@ export function useDeleteApplication() {
   };
 
   /** Fields of other tables that link to this one are converted to text: warn the member. */
-  const confirmLinked = (linked: { name: string }[]) =>
+  const confirmLinked = (linked: { name: string }[]) => {
+    const converted = t('solutions.edit.delete-related-applications-body', {
+      count: linked.length,
+      $currentApplication: name,
+      $relatedApplication: linked[0]?.name ?? '',
+    });
+    const readers = findTableReaders(applicationListStore.getApplicationArray, id);
+    const emptied = readers.length > 0 && t('alert.lost-values.readers', { $fields: readers.join(', ') });
     showActionSheetWithOptions(
       {
         ...choice,
         title: t('solutions.edit.delete-related-applications'),
-        message: t('solutions.edit.delete-related-applications-body', {
-          count: linked.length,
-          $currentApplication: name,
-          $relatedApplication: linked[0]?.name ?? '',
-        }),
+        message: [converted, emptied].filter(Boolean).join('\n\n'),
+        // It appears where "Delete Table" has just been pressed.
+        followsPress: true,
       },
       (index) => {
         if (index === 0) void remove();
       },
     );
+  };
 
   const check = async () => {
     if (!isMovable) {

@@ -1,5 +1,5 @@
-import type { FieldModel } from '@/model/fields/FieldModel';
-import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { ApplicationModel } from '../solutions/ApplicationModel';
+import type { FieldModel } from './FieldModel';
 
 type Table = Pick<ApplicationModel, 'id' | 'name' | 'structure'>;
 
@@ -25,4 +25,17 @@ export function findReaders(
       )
       .map(({ label }) => (id === tableId ? label : `${label} (${name})`)),
   );
+}
+
+/** The names of the fields in other tables that count, sum or look up the records of this one: they are empty without it. */
+export function findTableReaders(tables: readonly Table[], tableId: string): string[] {
+  return tables
+    .filter(({ id }) => id !== tableId)
+    .flatMap(({ name, structure }) => {
+      const links = structure.filter(({ params }) => params.linked_application === tableId);
+      const isLink = (slug: unknown) => links.some((link) => link.slug === slug);
+      return structure
+        .filter(({ params }) => isLink(params.linked_field))
+        .map(({ label }) => `${label} (${name})`);
+    });
 }
