@@ -14,7 +14,9 @@ async function makeRecord(url: string, title = RECORD) {
   const { send, solution, table } = await colleagueAt(url);
   const [account] = await send<{ slug: string }[]>('GET', 'accounts/');
   const { id: application } = await table('Projects');
-  const record = await send('POST', `applications/${application}/records/`, { title });
+  // Overdue for long, so that it comes first in the open view.
+  const due_date = { to_date: { date: '2020-01-01T00:00:00Z', include_time: false } };
+  const record = await send('POST', `applications/${application}/records/`, { title, due_date });
   const { id: solutionId } = await solution('Client Projects');
   return {
     id: record.id,
@@ -313,7 +315,7 @@ test('an assigned comment is edited and resolved in one step, and later deleted'
   await saveAndResolve();
   await expect(sheet).toBeHidden();
 
-  for (const text of ['Nearly', 'Now it is']) await comment(text, { id });
+  for (const answer of ['Nearly', 'Now it is']) await comment(answer, { id });
   await page.getByTestId('comments-section').click();
   await page.getByText('Resolved Comments').click();
   await item('Is the cover ready? Yes.').getByTestId('comment-menu').click();

@@ -71,6 +71,18 @@ test('a phone is not accepted before it could be checked', async ({ page, signIn
   await expect(page.getByText('Enter a valid phone number')).toBeVisible();
 });
 
+test('a checklist without new entries is only ticked off', async ({ page, platform, signIn }) => {
+  await (await findTable(platform.url, 'Tasks')).changeField('checklist', { new_entries_allowed: false });
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await form.openRecord('Visual direction, two routes');
+  await form.field('Checklist').click();
+  const sheet = page.getByTestId('checklist-edit-modal');
+  await expect(sheet.getByRole('checkbox').first()).toBeVisible();
+  await expect(sheet.getByText('Add New Item')).toHaveCount(0);
+});
+
 test('text typed into a checklist survives a server error', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Tasks');
   await signIn(page);

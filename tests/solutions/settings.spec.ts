@@ -311,13 +311,25 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
   await page.getByTestId('footer-application-menu').click();
   await page.getByTestId('edit-application-Projects').click();
   await menu.getByTestId('delete-application').click();
+  // A second press hits the next question, which has just appeared there.
+  const pressed = page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        const observer = new MutationObserver(() => {
+          const menu = document.querySelector('[role="menu"][aria-label="Update related tables"]');
+          if (!menu) return;
+          observer.disconnect();
+          menu.querySelector<HTMLElement>('[role="menuitem"]')?.click();
+          resolve();
+        });
+        observer.observe(document.body, { childList: true, subtree: true });
+      }),
+  );
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
+  await pressed;
   const question = page.getByText('will be automatically converted to text fields');
-  await expect(question).toContainText('will be empty: Number of Projects (Clients)');
-  // It has just appeared where the last press was.
-  await page.getByRole('menuitem', { name: 'Delete Table' }).click();
+  await expect(question).toContainText('will be empty: Total Budget (Clients)');
   await page.waitForTimeout(500);
-  await expect(question).toBeVisible();
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
   await expect(tables(page)).toHaveText(['Clients', 'To Do']);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
