@@ -58,3 +58,21 @@ test('whoever may only look at a table adds views for themselves, whatever they 
   const listed: Report[] = await admin.get(`reports/?application=${application}`);
   expect(listed.map(({ id }) => id)).not.toContain(own);
 });
+
+test('a view does not store choices that its field has lost while it was edited', async () => {
+  const choices = [{ label: 'Low', value: 'low' }];
+  const field = { slug: 'level', label: 'Level', field_type: 'singleselectfield', params: { choices } };
+  await admin.rest('POST', `applications/${application}/add_field_at/`, { field });
+  const windowOf = (one: unknown, several: unknown) => ({
+    new_filters: {
+      operator: 'and',
+      conditions: [
+        { field: 'level', comparison: 'is', value: one },
+        { field: 'level', comparison: 'is_any_of', value: several },
+      ],
+    },
+  });
+  const state = { filterWindow: windowOf('gone', ['gone', 'low']) };
+  const { body } = await admin.rest('PATCH', `reports/${report}/`, { state });
+  expect(body.state.filterWindow).toEqual(windowOf(null, ['low']));
+});

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, homeTab, PASSWORD, test } from '../fixtures';
+import { watchChanges } from '../records/helpers';
 
 const EMAIL = 'new.person@example.com';
 const goOn = (page: Page) => page.getByRole('button', { name: 'Continue' }).last();
@@ -122,6 +123,7 @@ test('a sign-up with a provider goes on after a reload, and after going back', a
   await goOn(page).click();
   await interests(page).waitFor();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  const created = watchChanges(page, 'Account/CreateAccount');
   // The workspace is made, but cannot be entered at first.
   await platform.control('next', { path: 'check_auth', status: 500 });
   await goOn(page).click();
@@ -131,8 +133,7 @@ test('a sign-up with a provider goes on after a reload, and after going back', a
   await interests(page).waitFor();
   await goOn(page).click();
   await expect(homeTab(page)).toBeVisible();
-  await page.getByText('Paper Boats').click();
-  await expect(page.getByText('Workspaces (1)')).toBeVisible();
+  expect(created).toHaveLength(1);
 });
 
 test('an invited person goes on after a reload, with the link of the mail, and in another tab', async ({

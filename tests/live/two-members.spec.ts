@@ -550,22 +550,29 @@ for (const [button, sheet] of [
   });
 }
 
-test('what was typed for a table that a colleague deletes stays', async ({ page, platform, signIn }) => {
-  await signIn(page);
-  await openTable(page, 'Clients');
-  await page.getByTestId('add-new-record-icon').click();
-  const form = recordForm(page);
-  await form.typeInto('Company', 'recordtitlefield-modal-input', 'Typed');
-  const colleague = await colleagueAt(platform.url);
-  const { id } = await colleague.table('Clients');
-  await colleague.send('DELETE', `applications/${id}/`);
-  for (const _ of ['at once', 'after "Save"']) {
-    await expect(alert(page)).toContainText('Clients is no longer available');
-    await alert(page).getByRole('button').click();
-    await expect(form.title).toHaveText('Typed');
-    await form.save.click();
-  }
-});
+for (const what of ['table', 'solution']) {
+  test(`what was typed for a table stays when a colleague deletes the ${what}`, async ({
+    page,
+    platform,
+    signIn,
+  }) => {
+    await signIn(page);
+    await openTable(page, 'Clients');
+    await page.getByTestId('add-new-record-icon').click();
+    const form = recordForm(page);
+    await form.typeInto('Company', 'recordtitlefield-modal-input', 'Typed');
+    const colleague = await colleagueAt(platform.url);
+    const [table, solution] = [await colleague.table('Clients'), await colleague.solution('Client Projects')];
+    if (what === 'table') await colleague.send('DELETE', `applications/${table.id}/`);
+    else await colleague.send('POST', `solutions/${solution.id}/mark_as_deleted/`);
+    for (const _ of ['at once', 'after "Save"']) {
+      await expect(alert(page)).toContainText('Clients is no longer available');
+      await alert(page).getByRole('button').click();
+      await expect(form.title).toHaveText('Typed');
+      await form.save.click();
+    }
+  });
+}
 
 test('the menu of a table does not put back the name that a colleague has changed', async ({
   page,

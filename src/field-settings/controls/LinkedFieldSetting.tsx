@@ -21,6 +21,7 @@ export const LinkedFieldSetting = observer(function LinkedFieldSetting({ title, 
       <OptionSetting
         testID="linked-record-dropdown"
         name="linked_field"
+        deletable="linked_field"
         standard={standard}
         title={title}
         listTitle={t('field-types.count.settings.picker-title')}

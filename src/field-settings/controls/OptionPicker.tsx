@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldParams } from '@/model/fields/FieldParams';
 import { NoResultsFound } from '@/ui/fields/NoResultsFound';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { SearchInput } from '@/ui/inputs/SearchInput';
@@ -13,6 +14,8 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { createMatcher } from '@/utils/search';
 import { DisplayFormatBox, TextFormat } from './DisplayFormatBox';
+import { Hint } from './SettingTexts';
+import { useGoneOption } from './useGoneOption';
 
 export interface SettingOption<Value> {
   value: Value;
@@ -41,10 +44,12 @@ export interface OptionPickerProps<Value> {
   isSearchable?: boolean;
   searchPlaceholder?: string;
   disabled?: boolean;
+  /** The setting whose options are tables or fields, which others can delete. */
+  deletable?: FieldParams;
   testID: string;
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, accents }) => ({
   dropdown: { flex: 1 },
   disabled: { opacity: 0.5 },
   search: { padding: 16 },
@@ -55,6 +60,7 @@ const useStyles = makeStyles(({ colors }) => ({
     color: colors.texts.mediumGray,
   },
   noResults: { marginTop: 24 },
+  gone: { marginTop: -20, marginBottom: 32, color: accents.error },
 }));
 const SEARCHED = 5;
 
@@ -69,6 +75,7 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
   isSearchable = false,
   searchPlaceholder,
   disabled = false,
+  deletable,
   testID,
 }: OptionPickerProps<Value>) {
   const styles = useStyles();
@@ -80,6 +87,7 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
   const matches = createMatcher(search);
   const found = hasSearch ? options.filter(({ label, group }) => matches(label, group)) : options;
   const chosen = options.find((option) => option.value === value);
+  const goneName = useGoneOption(deletable, value, chosen);
 
   const choose = (option: Value) => {
     setIsOpen(false);
@@ -105,6 +113,11 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
           {preview ?? chosen?.sample ?? <TextFormat>{chosen?.label}</TextFormat>}
         </Dropdown>
       </DisplayFormatBox>
+      {goneName === undefined ? null : (
+        <Hint accessibilityRole="alert" style={styles.gone}>
+          {t('solution-edit.no-longer-available', { $name: goneName })}
+        </Hint>
+      )}
       <ChoiceSheet
         hasOwnList
         isVisible={isOpen}

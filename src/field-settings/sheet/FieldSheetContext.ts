@@ -1,3 +1,4 @@
+import { observable } from 'mobx';
 import { createContext, useContext, useEffect } from 'react';
 import type { FieldParams } from '@/model/fields/FieldParams';
 import type { FieldType } from '@/model/fields/FieldType';
@@ -17,6 +18,10 @@ export interface FieldSheet {
   standards: Map<FieldParams, unknown>;
   /** Save calls these first. */
   editors: Set<Finish>;
+  /** The names of the options that were chosen, by their value. */
+  seenOptions: Map<unknown, string>;
+  /** The settings whose chosen option others have deleted: Save waits for another choice. */
+  goneOptions: Set<FieldParams>;
 }
 
 export const createFieldSheet = (storedType?: FieldType): FieldSheet => ({
@@ -24,6 +29,8 @@ export const createFieldSheet = (storedType?: FieldType): FieldSheet => ({
   newSlug: generateSlug(),
   standards: new Map(),
   editors: new Set(),
+  seenOptions: new Map(),
+  goneOptions: observable.set(),
 });
 
 export const FieldSheetContext = createContext<FieldSheet>(createFieldSheet());

@@ -19,7 +19,7 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
   const { t } = useTranslation();
   const { fieldStore } = useStores();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const { standards, editors } = useContext(FieldSheetContext);
+  const { standards, editors, goneOptions } = useContext(FieldSheetContext);
   const { fieldAction } = useFieldHook();
   const { control, handleSubmit } = useFormContext<FieldFormValues>();
   const { errors } = useFormState({ control });
@@ -46,7 +46,7 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
       leftButton={{ label: t('common.cancel'), onPress: handleClose }}
       rightButton={{
         label: t('common.save'),
-        isDisabled: isSaving || isLimitReached || Object.keys(errors).length > 0,
+        isDisabled: isSaving || isLimitReached || goneOptions.size > 0 || Object.keys(errors).length > 0,
         onPress: () => void save(),
       }}
     />

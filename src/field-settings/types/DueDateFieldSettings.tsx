@@ -63,6 +63,7 @@ export const DueDateFieldSettings = observer(function DueDateFieldSettings() {
       <OptionSetting
         testID="linked-status-dropdown"
         name="linked_field"
+        deletable="linked_field"
         standard={firstSlug}
         title={t('field-types.due-date.linked-field')}
         listTitle={t('field-types.due-date.status-modal-title')}

@@ -112,6 +112,7 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
       <OptionSetting
         testID="link-application"
         name="linked_application"
+        deletable="linked_application"
         standard={standardTable}
         title={t('linked-record.linked-application.title')}
         listTitle={t('linked-record.linked-application.choose-application')}

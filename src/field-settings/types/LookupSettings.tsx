@@ -52,6 +52,7 @@ export const LookupSettings = observer(function LookupSettings() {
       />
       <OptionPicker
         testID="lookup-dropdown"
+        deletable="field_selection"
         value={selected}
         title={t(`${TEXTS}.lookup-field-title`)}
         listTitle={t(`${TEXTS}.lookup--fields-modal-title`)}

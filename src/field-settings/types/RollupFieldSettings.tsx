@@ -61,6 +61,7 @@ export const RollupFieldSettings = observer(function RollupFieldSettings() {
       />
       <OptionPicker
         testID="rollup-field"
+        deletable="field_selection"
         value={selected}
         title={t(`${TEXTS}.rollup-field.title`)}
         listTitle={t(`${TEXTS}.rollup-field.modal-title`)}

@@ -180,6 +180,23 @@ test('an entry stays as long as its field can hold it', () => {
   expect(form.changedValues).toEqual({ title: 'Mine', members: 'Mine' });
 });
 
+test('choices that others remove are returned, and the stored ones are in force again', () => {
+  const { statusfield, multipleselectfield } = FieldType;
+  const fieldsWith = (...values: string[]) => {
+    const choices = values.map((value) => ({ value, label: value }));
+    return [field('state', { choices }, statusfield), field('areas', { choices }, multipleselectfield)];
+  };
+  const form = openForm({ state: { value: 'open' }, areas: ['open'] });
+  form.updateFields(fieldsWith('open', 'held', 'done'), undefined);
+  form.setValue('state', { value: 'held' });
+  form.setValue('areas', ['open', 'held', 'done']);
+  const lost = form.updateFields(fieldsWith('open', 'done'), undefined);
+  expect(lost.map(({ value }) => value)).toEqual([{ value: 'held' }, ['held']]);
+  expect(form.changedValues).toEqual({ areas: ['open', 'done'] });
+  // An editor that is still open may hold them too.
+  expect(form.splitChosen('areas', ['held', 'done'])).toEqual({ kept: ['done'], lost: ['held'] });
+});
+
 test('a change re-runs only the observers of that value', () => {
   const form = openForm({ title: 'Plan' });
   const seen: unknown[] = [];

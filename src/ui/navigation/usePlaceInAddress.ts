@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppLinkType } from '@/api/deepLinks';
 import { pageAddress } from '@/platform/pageAddress';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -28,6 +28,20 @@ export function usePlaceInAddress(recordId?: string): void {
   const query = recordId && currentApplication.id ? `?editRecord=${recordId}` : '';
   const path = isKnown ? `/${place.join('/')}${query}` : '/';
 
-  useFocusEffect(useCallback(() => pageAddress.show(path), [path]));
-  useEffect(() => () => pageAddress.show('/'), []);
+  // A record may have been opened from a list that has no address of its own, such as that of a day.
+  const [before] = useState(() => (recordId ? pageAddress.current : '/'));
+  const shown = useRef(path);
+  useFocusEffect(
+    useCallback(() => {
+      shown.current = path;
+      pageAddress.show(path);
+    }, [path]),
+  );
+  useEffect(
+    () => () => {
+      // The screen below may have shown its own already.
+      if (pageAddress.current === shown.current) pageAddress.show(before);
+    },
+    [before],
+  );
 }
