@@ -1,4 +1,5 @@
 import type { Field } from '../data/types.ts';
+import { labelsOf } from './labelsOf.ts';
 import { currencies } from './registry.ts';
 
 interface Shape {
@@ -30,11 +31,8 @@ function shapeOf({ field_type: type, params }: Pick<Field, 'field_type' | 'param
     precision?: number | null;
     allow_negative?: boolean;
     currency?: string | null;
-    include_labels?: boolean;
-    prefix?: string | null;
-    suffix?: string | null;
   };
-  const { precision, allow_negative: allowsNegative = false, currency, prefix, suffix } = settings;
+  const { precision, allow_negative: allowsNegative = false, currency } = settings;
   const shape = { decimals: precision ?? 0, allowsNegative };
   if (type === 'percentcompletefield') return { decimals: Infinity, allowsNegative: false, units: ['%'] };
   if (type === 'numbersliderfield') return { decimals: 0, allowsNegative: true, units: [] };
@@ -44,7 +42,7 @@ function shapeOf({ field_type: type, params }: Pick<Field, 'field_type' | 'param
     const sign = currencies.find((known) => known.code === code)?.sign ?? '';
     return { ...shape, units: [code, sign, sign.replace(/\p{L}/gu, '')] };
   }
-  return { ...shape, units: settings.include_labels === false ? [] : [prefix ?? '', suffix ?? ''] };
+  return { ...shape, units: Object.values(labelsOf({ field_type: type, params })) };
 }
 
 function withoutUnits(text: string, units: string[]): string {

@@ -1,5 +1,6 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Choice, Field, Member } from '../data/types.ts';
+import { labelsOf } from '../fields/labelsOf.ts';
 import { currencies } from '../fields/registry.ts';
 import type { StoredDate } from './dateConditions.ts';
 import { writeDate, writeDuration, writeTime, type DateStyle } from './dateTexts.ts';
@@ -86,10 +87,10 @@ const own: { [type: string]: Write | undefined } = {
   textfield: each(plain),
   textareafield: each((text) => plain(text).replaceAll(/\r\n|\r|\n/g, ' ')),
   recordidfield: each(plain),
-  autonumberfield: each((value, { include_labels, prefix, suffix, leading_zeros }) => {
+  autonumberfield: each((value, params) => {
     if (plain(value) === '') return '';
-    const number = plain(value).padStart(Number(leading_zeros ?? 0) + 1, '0');
-    return include_labels ? `${plain(prefix)}${number}${plain(suffix)}` : number;
+    const { prefix, suffix } = labelsOf({ field_type: 'autonumberfield', params });
+    return prefix + plain(value).padStart(Number(params.leading_zeros ?? 0) + 1, '0') + suffix;
   }),
   numberfield: each(cutNumber),
   currencyfield: each(writeAmount),

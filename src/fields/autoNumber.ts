@@ -1,4 +1,5 @@
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { getLabels } from './labels';
 import { plainText } from './readValue';
 
 /** Sample numbers, indexed by the number of decimals. */
@@ -30,7 +31,6 @@ export function generateAutonumber(leadingZeros = 0, number: number | string = 0
 export function getAutonumberText(params: FieldParamsModel | undefined, value: unknown): string {
   const number = plainText(value);
   if (!number) return '';
-  const { include_labels: hasLabels, prefix, suffix, leading_zeros: leadingZeros } = params ?? {};
-  const text = generateAutonumber(leadingZeros ?? 0, number);
-  return hasLabels ? `${prefix ?? ''}${text}${suffix ?? ''}` : text;
+  const { prefix, suffix } = getLabels({ field_type: 'autonumberfield', params: params ?? {} });
+  return prefix + generateAutonumber(params?.leading_zeros ?? 0, number) + suffix;
 }

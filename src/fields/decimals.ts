@@ -71,7 +71,7 @@ export function formatNumber(value: unknown, params?: Params): string {
   return formatDecimal(value, {
     decimals: params?.precision,
     hasSeparator: params?.separator,
-    ...getLabels(params),
+    ...getLabels({ field_type: 'numberfield', params: params ?? {} }),
   });
 }
 

@@ -1,22 +1,21 @@
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { getSetting } from '@/model/fields/missingSettings';
 import { getStores } from '@/stores/getStores';
 import { currenciesByCode } from './currenciesByCode';
 import { getLabels } from './labels';
 import type { NumberSettings } from './readNumber';
 
 /** "€" and "EUR". The sign also counts without its letters: nobody types "CA$". */
-function getCurrencyUnits({ currency }: FieldParamsModel): string[] {
-  const code = currency || 'USD';
+function getCurrencyUnits(params: FieldParamsModel): string[] {
+  const code = getSetting('currencyfield', params, 'currency');
   const { currencyfield } = getStores().fieldsRegistryStore.fieldsRegistry;
   const sign = currenciesByCode(currencyfield?.currencies ?? []).get(code)?.sign ?? '';
   return [code, sign, sign.replace(/\p{L}/gu, '')];
 }
 
 /** What the numbers of a field may look like when they are typed. */
-export function getNumberSettings({
-  field_type: type,
-  params,
-}: Pick<FieldModel, 'field_type' | 'params'>): NumberSettings {
+export function getNumberSettings(field: Pick<FieldModel, 'field_type' | 'params'>): NumberSettings {
+  const { field_type: type, params } = field;
   const { precision, allow_negative: allowsNegative } = params;
   const shape = { decimals: precision ?? 0, allowsNegative };
   switch (type) {
@@ -30,7 +29,7 @@ export function getNumberSettings({
     case 'numbersliderfield':
       return { decimals: 0, allowsNegative: true };
     default: {
-      const { prefix = '', suffix = '' } = getLabels(params);
+      const { prefix, suffix } = getLabels(field);
       return { ...shape, units: [prefix, suffix] };
     }
   }

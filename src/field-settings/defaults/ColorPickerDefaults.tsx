@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { type ColorEntry, ColorPicker } from '@/cells/ColorPicker';
 import { asList } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { ModalScreens } from '@/navigation/routes';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
@@ -20,7 +20,7 @@ export const ColorPickerDefaults = observer(function ColorPickerDefaults() {
   const settings = useCurrentSettings();
   const [value, setColors] = useDefaultValue(noColors);
   const colors = asList(value) as readonly ColorEntry[];
-  const isSingle = settings.entries_allowed === UserFieldEntriesAllowed.single;
+  const isSingle = !allowsSeveral({ field_type: 'colorpickerfield', params: settings });
 
   const addColor = () =>
     openSheet(ModalScreens.editColorPicker, {

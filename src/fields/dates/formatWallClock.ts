@@ -15,7 +15,7 @@ const formatters = new Map<string, Map<string, Formatter>>();
 
 /** Japanese and Chinese begin a time with the half of the day: "午後2:01". */
 const orderTime = (pattern: string, language: string) =>
-  /^(ja|zh)/.test(language) ? pattern.replace(/(h+:mm)\s?(a+)/, '$2$1') : pattern;
+  /^(ja|zh)/.test(language) ? pattern.replace(/(h+(?::mm)?)\s?(a+)/, '$2$1') : pattern;
 
 function createFormatter(pattern: string, language: string): Formatter {
   const options = { locale: getDateLocale(language) };

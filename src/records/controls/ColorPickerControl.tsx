@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ColorEntry, ColorPicker } from '@/cells/ColorPicker';
 import { asList } from '@/fields/readValue';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { ModalScreens } from '@/navigation/routes';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
@@ -34,9 +34,10 @@ export const ColorPickerControl = observer(function ColorPickerControl({
       name: entry?.name,
       colorPickerValue: entry?.value,
       onColorPickerChange(name, value) {
-        const isSingle = field.params.entries_allowed === UserFieldEntriesAllowed.single;
         const edited = { name, value };
-        form.setValue(field.slug, isSingle ? [edited] : putEntry(edited, entry, place));
+        // A field for a single colour may still have several from before: the others stay.
+        const isReplaced = !entry && !allowsSeveral(field);
+        form.setValue(field.slug, isReplaced ? [edited] : putEntry(edited, entry, place));
       },
     });
 

@@ -231,6 +231,10 @@ test.each([
   [FieldType.ratingfield, 0, true],
   [FieldType.numberfield, '0', false],
   [FieldType.numberfield, 0, false],
+  [FieldType.percentfield, 0, false],
+  [FieldType.percentcompletefield, 0, false],
+  [FieldType.numbersliderfield, 0, false],
+  [FieldType.durationfield, 0, true], // Shows as nothing.
   [FieldType.daterangefield, { from_date: { date: '2024-01-01' }, to_date: noDate }, false],
   [FieldType.duedatefield, { from_date: noDate, to_date: noDate }, true],
   [FieldType.statusfield, { value: '', updated_on: null }, true],

@@ -27,11 +27,11 @@ import { getOfferedTags } from './getOfferedTags';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
-const createTag = (label: string, solution: string, recordId: string): TagModel => ({
+const createTag = (label: string, solution: string, recordId?: string): TagModel => ({
   id: randomUUID(),
   label,
   solution,
-  records: [recordId],
+  records: recordId ? [recordId] : [],
   isNew: true,
 });
 
@@ -52,13 +52,20 @@ const TagChoice = observer(function TagChoice() {
   const { field, value, done } = useEditModal();
   const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
   const [tags, setTags] = useKeptState('tags', () => editModal.tags);
-  // A new tag refers to the record, which must have been saved.
   const recordId = currentRecord?.id;
+  // Where an entry is required, there must be a way to the first one. Elsewhere, tags are added to stored records only.
+  const isRequired = Boolean(field.params.required);
+  const canAdd = isRequired || Boolean(recordId);
   // All other tags are shared by all solutions.
   const solutionId = field.params.tag_type === 'private' ? currentSolution.id : '';
   const offered = useMemo(
-    () => getOfferedTags(tags, solutionId, asList(value).map(plainText)),
-    [tags, solutionId, value],
+    () =>
+      getOfferedTags(tags, {
+        solution: solutionId,
+        chosen: asList(value).map(plainText),
+        listed: field.params.choices?.map((choice) => choice.value),
+      }),
+    [tags, solutionId, value, field.params.choices],
   );
   const [found, search, setSearch, isNothingFound] = useSearch(offered, '', 'label');
 
@@ -68,7 +75,7 @@ const TagChoice = observer(function TagChoice() {
   /** The tags and the choice with one more, which may exist already. */
   const withTag = (label: string) => {
     const held = tags.find((tag) => tag.label === label);
-    if (!label || !recordId || (held && chosen.includes(held.id))) return { tags, chosen };
+    if (!label || !canAdd || (held && chosen.includes(held.id))) return { tags, chosen };
     const tag = held ?? createTag(label, solutionId, recordId);
     return { tags: held ? tags : [...tags, tag], chosen: [...chosen, tag.id] };
   };
@@ -98,7 +105,7 @@ const TagChoice = observer(function TagChoice() {
         )}
         ListEmptyComponent={search ? <NoSearchResults /> : undefined}
         ListFooterComponent={
-          isNothingFound || !recordId ? undefined : (
+          !canAdd || (isNothingFound && !(isRequired && offered.length === 0)) ? undefined : (
             <EditModalAddTagInput
               tagsList={tags}
               search={search}

@@ -12,6 +12,9 @@ test.each([
   { chosen: [], offered: ['print', 'rush'] },
   { chosen: ['rush copy'], offered: ['print', 'rush copy'] },
   { chosen: ['rush', 'rush copy'], offered: ['print', 'rush', 'rush copy'] },
-])('a record with the tags $chosen is offered $offered', ({ chosen, offered }) => {
-  expect(getOfferedTags(tags, '', chosen).map(({ id }) => id)).toEqual(offered);
+  // The field was private before, or its table was in another solution.
+  { chosen: ['private'], offered: ['print', 'private', 'rush'] },
+  { chosen: [], listed: ['private'], offered: ['print', 'private', 'rush'] },
+])('a record with the tags $chosen is offered $offered', ({ offered, ...known }) => {
+  expect(getOfferedTags(tags, { solution: '', ...known }).map(({ id }) => id)).toEqual(offered);
 });

@@ -1,22 +1,22 @@
 import { observer } from 'mobx-react-lite';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { traitsOf } from '@/model/fields/fieldTypes';
-import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { useRecordModalData } from '@/stores/useRecordModalData';
 import { Controls } from '../controls/Controls';
+import { canEditField } from '../form/canEditField';
 import { useRecordForm } from '../form/RecordFormContext';
 
 type Props = { field: FieldModel; recordId: string };
 
 /** One field of the form. */
 export const RecordItem = observer(function RecordItem({ field, recordId }: Props) {
-  const { isGuest, isViewOnly, permissions } = useWorkspacePermissions(useRecordForm().storedRecord);
-  const isGuestField = isGuest && !isViewOnly && traitsOf(field.field_type).guestsMayEdit;
+  const { currentApplication } = useRecordModalData();
+  const { storedRecord } = useRecordForm();
   return (
     <Controls
       field={field}
       params={field.params}
       recordId={recordId}
-      editable={isGuestField || permissions.canEditRecord}
+      editable={canEditField(field, currentApplication, storedRecord)}
     />
   );
 });

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { Operator } from '@/model/reports/Operator';
 import { defaultReport, type ReportState } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
@@ -32,11 +33,11 @@ function setUp(state: ReportState, stored = state) {
 }
 
 beforeEach(() => {
-  const structure = ['title', 'city', 'status', 'date'].map((slug): FieldModel => ({
+  const structure = ['title', 'city', 'status', 'date', 'secret'].map((slug): FieldModel => ({
     slug,
     label: slug,
     field_type: 'textfield',
-    params: {},
+    params: { hidden: slug === 'secret' },
   }));
   stores.memberStore.setCurrentMemberId('m1');
   stores.applicationListStore.upsertApplication({ ...defaultApplication, id: 'a', structure });
@@ -65,3 +66,29 @@ test.each([
   await (getParams().onSubmit as (rules: object[]) => Promise<void>)(edited);
   expect(getSaved().map((saved) => saved?.sortWindow?.sort)).toEqual(isSaved ? [[]] : []);
 });
+
+const is = (field: string, value = 'b') => ({ field, comparison: 'is', value });
+
+test.each([
+  { what: 'changed', edited: [is('title', 'c')], saved: [is('title', 'c'), is('secret')] },
+  { what: 'added', edited: [is('title'), is('city')], saved: [is('title'), is('secret'), is('city')] },
+  { what: 'removed', edited: [], saved: [] },
+])(
+  'when a condition is $what, those on hidden fields that nobody saw are $saved',
+  async ({ edited, saved }) => {
+    const filter = { operator: Operator.And, conditions: [is('title'), is('secret')] };
+    const sortWindow = { sort: [by('title'), by('secret')] } as unknown as ReportState['sortWindow'];
+    const routes = setUp({ filterWindow: { new_filters: filter }, sortWindow } as ReportState);
+    const submit = (value: object) => (routes.getParams().onSubmit as (done: object) => Promise<void>)(value);
+    routes.openFilter();
+    await submit({ ...filter, conditions: edited });
+    const { conditions = [] } = routes.getSaved().at(-1)?.filterWindow?.new_filters ?? {};
+    expect(conditions).toHaveLength(saved.length);
+    expect(conditions).toEqual(expect.arrayContaining(saved));
+
+    routes.openSort();
+    await submit(edited.length > 0 ? [by('city')] : []);
+    const { sort } = routes.getSaved().at(-1)?.sortWindow ?? {};
+    expect(sort?.map(({ field }) => field).toSorted()).toEqual(edited.length > 0 ? ['city', 'secret'] : []);
+  },
+);

@@ -24,8 +24,9 @@ import { getKnownRules } from './sort/sortRules';
 const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as const;
 
 /**
- * Opens the editors of the current report's settings, with their parameters. Each hands over the settings as it was
- * opened with them, so that only what this member changed is saved.
+ * Opens the editors of the current report's settings, with their parameters. Each hands over what it has shown, so that
+ * only what this member changed is saved: rules on hidden fields stay in the report. Whoever removes all rules removes
+ * those too.
  */
 export function useSettingsRoutes() {
   const { t } = useTranslation();
@@ -49,11 +50,12 @@ export function useSettingsRoutes() {
     async (edited: SortRuleModel[]): Promise<void> => {
       const shown = getKnownRules(opened, fields);
       const isUntouched = shown.length > 0 && isEqual(edited, shown);
-      if (!isUntouched) await save(opened, edited);
+      if (!isUntouched) await save(edited.length > 0 ? shown : opened, edited);
     };
   const saveFilter = async (edited: FilterGroupModel) => {
     const untouched = closeFilter(openFilter(fields, filter, fieldsRegistryStore.fieldsRegistry));
-    if (!isEqual(edited, untouched)) await handleOnSubmit(filter, edited);
+    if (isEqual(edited, untouched)) return;
+    await handleOnSubmit(filter, edited);
   };
   const saveFields = async (edited: string[], keepsConditions: boolean) => {
     if (isEqual(edited, visibleFields)) return;

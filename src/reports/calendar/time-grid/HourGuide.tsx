@@ -1,7 +1,9 @@
 import { addHours } from 'date-fns/addHours';
+import { observer } from 'mobx-react-lite';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { hours } from '@/fields/dates/calendarLayout';
+import { formatHour } from '@/fields/dates/formatClock';
 import { asWallClock } from '@/fields/dates/timeZone';
 import { COMPACT_FONT_SCALE, FontSize } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -25,10 +27,11 @@ const useStyles = makeStyles(({ colors: { calendar } }) => ({
   firstCell: { borderTopWidth: 1 },
 }));
 
-const formatHour = (hour: number) => String(hour).padStart(2, '0');
+const toDigits = (hour: number) => String(hour).padStart(2, '0');
+const toReading = (hour: number) => asWallClock(`2000-01-01T${toDigits(hour)}:00:00.000Z`);
 
 /** The hours beside the grid. */
-export const HourGuideColumn = memo(function HourGuideColumn({ cellHeight }: { cellHeight: number }) {
+export const HourGuideColumn = observer(function HourGuideColumn({ cellHeight }: { cellHeight: number }) {
   const styles = useStyles();
   const { calendar } = useTheme().currentTheme.colors;
   return (
@@ -41,7 +44,7 @@ export const HourGuideColumn = memo(function HourGuideColumn({ cellHeight }: { c
             color={calendar.typography.color.onSurface}
             style={styles.labelText}
           >
-            {formatHour(hour)}
+            {formatHour(toReading(hour))}
           </Typography>
         </View>
       ))}
@@ -60,7 +63,7 @@ export const HourGuideCells = memo(function HourGuideCells({ day, onCreate }: Ce
   return hours.map((hour) => (
     <Pressable
       key={hour}
-      testID={`hour-${formatHour(hour)}`}
+      testID={`hour-${toDigits(hour)}`}
       // With a keyboard, records are created by the "add record" button, not by one of 168 tab stops.
       tabIndex={-1}
       disabled={!onCreate}

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import type { FieldType } from '@/model/fields/FieldType';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { MemberRole } from '@/model/people/MemberRole';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
+import { stores } from '@/stores/stores';
+import { canEditField } from './canEditField';
+import { createFieldCheck } from './createFieldCheck';
+
+const scope = { applicationId: 'a', linkedApplicationId: '', recordId: 'r' };
+const check = createFieldCheck(scope, (field) => canEditField(field, defaultApplication, { id: 'r' }));
+const isRefused = (type: FieldType, value: unknown) =>
+  check({ slug: 's', label: 'Field', field_type: type, params: { required: true } }, value, false) !==
+  undefined;
+
+const setRole = (role: number) => {
+  stores.memberStore.setMembers([{ id: 'me', role } as MemberModel]);
+  stores.memberStore.setCurrentMemberId('me');
+};
+
+test.each([
+  { role: MemberRole.generalAccess, refused: ['textfield', 'statusfield'] },
+  // Guests can only set the status.
+  { role: MemberRole.guest, refused: ['statusfield'] },
+])('only entries that the role $role can give are required: $refused', ({ role, refused }) => {
+  setRole(role);
+  const types: FieldType[] = ['textfield', 'statusfield'];
+  expect(types.filter((type) => isRefused(type, null))).toEqual(refused);
+});
