@@ -5,6 +5,7 @@ import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { LargeFont } from '@/ui/theme/typography';
+import { toPlainCharacters } from '@/utils/typedTexts';
 
 interface Props {
   cellCount: number;
@@ -27,7 +28,7 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
   const isKeyboardShown = useKeyboardHeight() > 0;
 
   const change = (text: string) => {
-    const digits = text.replace(/\D/g, '');
+    const digits = toPlainCharacters(text).replace(/\D/g, '');
     const added = digits.startsWith(value) ? digits.slice(value.length) : '';
     // A whole code that is pasted replaces what was typed before.
     const code = (added.length >= cellCount ? added : digits).slice(0, cellCount);

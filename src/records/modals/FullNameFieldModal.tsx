@@ -97,6 +97,7 @@ const FullNameEditor = observer(function FullNameEditor() {
           ) : null}
           {shownParts.map(({ name: part, testID, maxLength, label: labelKey }) => {
             const label = t(`field-types.full-name.settings.${labelKey}`);
+            const isFull = name[part].length >= maxLength;
             return (
               <LabelledInput key={part} label={label}>
                 <TextInput
@@ -107,8 +108,12 @@ const FullNameEditor = observer(function FullNameEditor() {
                   placeholder={t('field-types.help-text.placeholder')}
                   maxLength={maxLength}
                   disabledLengthContainer
-                  isError={isRefused && isMissing(part)}
-                  errorText={t('validation-errors.required-field', { $fieldName: field.label })}
+                  isError={isFull || (isRefused && isMissing(part))}
+                  errorText={
+                    isFull
+                      ? t('validation-errors.max-length-text-area', { $maxLength: maxLength })
+                      : t('validation-errors.required-field', { $fieldName: field.label })
+                  }
                 />
               </LabelledInput>
             );

@@ -15,6 +15,7 @@ import { trimTyped } from '@/utils/typedTexts';
 import { SignaturePad, type SignaturePadHandle } from '../signature/SignaturePad';
 import { SignatureTabs, SignatureType } from '../signature/SignatureTabs';
 import { SigningArea } from '../signature/SigningArea';
+import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
@@ -142,6 +143,11 @@ const SignatureEditor = observer(function SignatureEditor() {
               placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
               style={styles.input}
             />
+            {text.length >= LONGEST_NAME ? (
+              <EditMessage>
+                {t('validation-errors.max-length-text-area', { $maxLength: LONGEST_NAME })}
+              </EditMessage>
+            ) : null}
           </View>
         )}
       </SigningArea>

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FramedInput } from '@/ui/inputs/FramedInput';
+import { EditMessage } from '../modals/EditMessage';
 import { LogField } from './LogField';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 
@@ -18,19 +19,26 @@ export const LogNote = observer(function LogNote() {
   const [isFocused, setIsFocused] = useState(false);
   const title = t('field-types.time-tracking.edit-modal.add-time-modal.note');
   return (
-    <LogField title={title} isFocused={isFocused}>
-      <FramedInput
-        testID="time-log-note"
-        accessibilityLabel={title}
-        multiline
-        maxLength={LONGEST_NOTE}
-        value={timeLog.note}
-        onChangeText={(note) => changeTimeLog({ note })}
-        onFocus={() => setIsFocused(true)}
-        onBlur={() => setIsFocused(false)}
-        placeholder={t('field-types.time-tracking.edit-modal.add-time-modal.note-placeholder')}
-        style={styles.note}
-      />
-    </LogField>
+    <View>
+      <LogField title={title} isFocused={isFocused}>
+        <FramedInput
+          testID="time-log-note"
+          accessibilityLabel={title}
+          multiline
+          maxLength={LONGEST_NOTE}
+          value={timeLog.note}
+          onChangeText={(note) => changeTimeLog({ note })}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          placeholder={t('field-types.time-tracking.edit-modal.add-time-modal.note-placeholder')}
+          style={styles.note}
+        />
+      </LogField>
+      <EditMessage>
+        {(timeLog.note?.length ?? 0) >= LONGEST_NOTE
+          ? t('validation-errors.max-length-text-area', { $maxLength: LONGEST_NOTE })
+          : ''}
+      </EditMessage>
+    </View>
   );
 });

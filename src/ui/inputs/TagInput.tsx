@@ -44,6 +44,7 @@ export const TagInput = observer(function TagInput({
   onClearButtonPress,
   errorText,
   onBlur,
+  maxLength = 20,
   ...props
 }: Props) {
   const styles = useStyles();
@@ -51,6 +52,9 @@ export const TagInput = observer(function TagInput({
   const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();
   const [isFocused, setIsFocused] = useState(false);
   const { disabledText } = theme.colors.texts;
+  const isFull = isFocused && (props.value?.length ?? 0) >= maxLength;
+  const message =
+    errorText || (isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : '');
   return (
     <>
       <View style={[styles.ring, isFocused && { borderColor: withAlpha(adaptiveSolutionColor, 0.3) }]}>
@@ -60,7 +64,7 @@ export const TagInput = observer(function TagInput({
             accessibilityLabel={t('field-types.tag.add-tag')}
             placeholder={t('field-types.tag.tag-input-placeholder')}
             placeholderTextColor={isLightTheme ? disabledText : withAlpha(theme.colors.main.light, 0.2)}
-            maxLength={20}
+            maxLength={maxLength}
             onFocus={() => setIsFocused(true)}
             {...props}
             onBlur={(event) => {
@@ -82,9 +86,9 @@ export const TagInput = observer(function TagInput({
           </View>
         </View>
       </View>
-      {errorText ? (
+      {message ? (
         <ExtraSmallFont role="alert" style={styles.error}>
-          {errorText}
+          {message}
         </ExtraSmallFont>
       ) : null}
     </>
