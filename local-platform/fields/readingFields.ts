@@ -6,32 +6,43 @@ import { publishComputedValues } from './fieldValues.ts';
 import { withSource, type FieldPlace } from './linkedFields.ts';
 import { storeFields } from './storeFields.ts';
 
-/**
- * The calculated fields that read a field, in its own table and through the links of others, followed by those that read
- * them in turn.
- */
-export function readersOf({ data, account }: Actor, source: Application, slug: string): FieldPlace[] {
-  const tables = data.applications.filter((table) => table.account === account.id);
+/** The calculated fields that read a field themselves, in its own table and through the links of others. */
+export function directReadersOf({ data, account }: Actor, { id }: Application, slug: string): FieldPlace[] {
+  return data.applications
+    .filter((table) => table.account === account.id)
+    .flatMap((table) =>
+      table.structure
+        .filter(
+          (field) => isReadThroughLink(field, id, slug) || (table.id === id && isReadBeside(field, slug)),
+        )
+        .map((field) => ({ table, field })),
+    );
+}
+
+/** These calculated fields, followed by those that read them in turn. */
+export function readersOf(actor: Actor, source: Application, slug: string): FieldPlace[] {
   const found: FieldPlace[] = [];
-  const search = (read: Application, readSlug: string) => {
-    for (const table of tables) {
-      for (const field of table.structure) {
-        const isNew = !found.some((place) => place.table === table && place.field === field);
-        if (!isNew || !reads(table, field, read.id, readSlug)) continue;
-        found.push({ table, field });
-        search(table, field.slug);
-      }
+  const search = (table: Application, readSlug: string) => {
+    for (const place of directReadersOf(actor, table, readSlug)) {
+      if (found.some(({ field }) => field === place.field)) continue;
+      found.push(place);
+      search(place.table, place.field.slug);
     }
   };
   search(source, slug);
   return found;
 }
 
-function reads(table: Application, { field_type, params }: Field, id: string, slug: string): boolean {
-  if (!isComputed(field_type)) return false;
-  if (params.target_application === id && params.field_selection === slug) return true;
-  const isInFormula = field_type === 'formulafield' && String(params.formula).includes(`{${slug}}`);
-  return table.id === id && (params.linked_field === slug || isInFormula);
+/** Whether a field shows the values that linked records of a table have in a field; without a slug, in any field. */
+export function isReadThroughLink({ field_type: type, params }: Field, table: string, slug?: string) {
+  if (!isComputed(type) || params.target_application !== table) return false;
+  return slug === undefined || params.field_selection === slug;
+}
+
+/** Whether a field is calculated from another one of the same record. */
+export function isReadBeside({ field_type: type, params }: Field, slug: string) {
+  const isInFormula = type === 'formulafield' && String(params.formula).includes(`{${slug}}`);
+  return isComputed(type) && (params.linked_field === slug || isInFormula);
 }
 
 /** Brings the fields that read a changed or deleted field up to date: lookups and rollups keep a copy of it. */

@@ -16,7 +16,7 @@ interface Context {
 type Compute = (context: Context) => unknown;
 
 /** Lookups can refer to other lookups: this limit ends a cycle. */
-const MAX_DEPTH = 5;
+export const MAX_DEPTH = 5;
 /** A lookup of lookups has all values of all links: some hundred records that link to each other fill the memory. */
 const MAX_VALUES = 50_000;
 

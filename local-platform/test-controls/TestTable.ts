@@ -24,13 +24,15 @@ export class TestTable {
   static async added(member: TestMember, solution: string, fields: Partial<Field>[]) {
     const { id } = (await member.send('POST', 'applications/', { solution })) as Application;
     const table = new TestTable(member, id);
-    for (const field of fields) {
-      const params = field.params ?? {};
-      await member.send('POST', `${table.path}add_field_at/`, {
-        field: { label: field.slug, ...field, params },
-      });
-    }
+    for (const field of fields) await table.addField(field);
     return table;
+  }
+
+  async addField(field: Partial<Field>) {
+    const params = field.params ?? {};
+    await this.#member.send('POST', `${this.path}add_field_at/`, {
+      field: { label: field.slug, ...field, params },
+    });
   }
 
   async getField(slug: string): Promise<Field> {
