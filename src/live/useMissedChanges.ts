@@ -6,12 +6,14 @@ import { catchUp } from './catchUp';
 
 /**
  * Changes made while disconnected are never pushed. Call this in the observer component of every screen that shows
- * pushed data, with a function that loads it again: it runs after each reconnect, until it works.
+ * pushed data, with a function that loads it again: it runs after each reconnect and change of access, until it works.
  *
  * @param isDaily whether the platform has other data on the next day, such as what is due today
  */
 export function useMissedChanges(load: () => Promise<void>, isDaily = false): void {
-  const { reUDID: connection } = useStores().userPreferencesStore;
+  const { solutionListStore, userPreferencesStore } = useStores();
+  // With other rights, the member also sees other records, which were not pushed until now.
+  const connection = `${userPreferencesStore.reUDID} ${solutionListStore.accessChanges}`;
   const today = useToday();
   const loadedFor = useRef({ connection, today });
   const latest = useLatest(load);

@@ -25,6 +25,8 @@ export class SolutionListStore {
   hasFailedToLoad = false;
   /** The favourites could not be loaded, so some may be missing. */
   haveFavoritesFailed = false;
+  /** Counts how often others have given this member another access level in a solution. */
+  accessChanges = 0;
   /** Ids of the most recently opened solutions. */
   recentSolutions: string[] = [];
   /** Ids of the favourite solutions. */
@@ -100,6 +102,10 @@ export class SolutionListStore {
     const index = this.solutions.findIndex((solution) => solution.id === solutionId);
     const solution = this.solutions[index];
     if (solution) this.solutions[index] = { ...solution, ...changes };
+  }
+
+  countAccessChange() {
+    this.accessChanges += 1;
   }
 
   deleteSolution(solutionId: string) {

@@ -144,6 +144,19 @@ function getEffectivePermissions(
     : solutionPermissions;
 }
 
+/** The access levels given to a member and their teams; none where the role alone decides. */
+export function getAccessLevels(
+  { id, role }: Pick<MemberModel, 'id' | 'role'>,
+  permissions: PermissionsModel | undefined,
+  teams: TeamModel[],
+): PermissionAccess[] {
+  const hasLevel = permissions?.level === PermissionsLevel.Advanced && !permissions.owners?.includes(id);
+  if (!hasLevel || checkIsAdmin(role)) return [];
+  const own = permissions.members?.filter(({ entity }) => entity === id) ?? [];
+  const shared = permissions.teams?.filter((entry) => getTeamMemberIds([entry], teams).has(id)) ?? [];
+  return [...own, ...shared].map(({ access }) => access);
+}
+
 /** Whether the record, or an item of its checklists, is assigned to the member. True while that is not loaded. */
 function isAssignedTo(
   memberId: string,
@@ -174,11 +187,7 @@ export function getRecordAccess(
   record?: Partial<RecordModel>,
 ): { canAddRecord: boolean; canEditRecord: boolean } {
   const permissions = getEffectivePermissions(application, solutionPermissions);
-  const hasLevel = permissions?.level === PermissionsLevel.Advanced && !permissions.owners?.includes(id);
-  if (!hasLevel || checkIsAdmin(role)) return { canAddRecord: true, canEditRecord: true };
-  const own = permissions.members?.filter(({ entity }) => entity === id) ?? [];
-  const shared = permissions.teams?.filter((entry) => getTeamMemberIds([entry], teams).has(id)) ?? [];
-  const accesses = [...own, ...shared].map(({ access }) => access);
+  const accesses = getAccessLevels({ id, role }, permissions, teams);
   const mayChange = (access: PermissionAccess) => {
     const creator = record?.first_created?.by;
     if (access === PermissionAccess.editor) return !creator || creator === id;

@@ -1,5 +1,6 @@
 import { expect, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
+import { recordForm } from '../records/helpers.ts';
 import { gridRows, openSetting, openTable, workOn } from '../reports/helpers.ts';
 
 const MEMBER = 'marcus.okafor@kavroplenx.test';
@@ -24,6 +25,58 @@ test('a solution leaves the app when access is taken away, and comes back with i
   await expect(item).toHaveCount(0);
   await allow('all_members');
   await expect(item.first()).toBeVisible();
+});
+
+/** Gives the member an access level in a solution; everybody else loses theirs. */
+async function giveAccess(url: string, name: string, access: string) {
+  const { send, solution } = await colleagueAt(url);
+  const [{ id }, members] = [
+    await solution(name),
+    await send<{ id: string; email: unknown }[]>('GET', 'members/bulk/'),
+  ];
+  const entity = members.find(({ email }) => String(email) === MEMBER)!.id;
+  const permissions = { level: 'advanced', owners: [], teams: [], members: [{ entity, access }] };
+  await send('PUT', `solutions/${id}/permissions/`, permissions);
+}
+
+test('a linked record offers what its own solution allows', async ({ page, platform, signIn }) => {
+  const { send, table } = await colleagueAt(platform.url);
+  const [equipment, projects] = [await table('Equipment'), await workOn(platform.url, 'Projects')];
+  const device = await send('POST', `applications/${equipment.id}/records/`, { title: 'Borrowed lens' });
+  const params = {
+    linked_application: equipment.id,
+    entries_allowed: 'multiple',
+    display_format: 'standard',
+  };
+  await projects.addField({ slug: 'devices', label: 'Devices', field_type: 'linkedrecordfield', params });
+  await projects.changeRecord('Annual report', { devices: [device.id] });
+  await giveAccess(platform.url, 'Office & Hiring', 'viewer');
+
+  await signIn(page, MEMBER);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  await page.getByRole('button', { name: 'Add: Devices' }).click();
+  await page.getByRole('checkbox').first().waitFor();
+  await expect(page.getByText('Create New Record')).toHaveCount(0);
+  await form.done();
+
+  await form.fields.getByText('Borrowed lens').click();
+  await expect(form.fields).toHaveCount(2);
+  await page.getByTestId('edit-record-menu').last().click();
+  await expect(page.getByText('Follow Record')).toBeVisible();
+  await expect(page.getByText('Delete Record')).toHaveCount(0);
+});
+
+test('with another access level, an open view shows other records', async ({ page, platform, signIn }) => {
+  await signIn(page, MEMBER);
+  await openTable(page, 'Tasks');
+  const others = page.getByText('Kick-off workshop').first();
+  await expect(others).toBeVisible();
+  await giveAccess(platform.url, 'Client Projects', 'assignee');
+  await expect(others).toBeHidden();
+  await giveAccess(platform.url, 'Client Projects', 'commenter');
+  await expect(others).toBeVisible();
 });
 
 test('a member sorts a shared view without changing it for others', async ({ page, platform, signIn }) => {
