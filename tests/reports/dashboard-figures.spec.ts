@@ -44,6 +44,23 @@ test('a figure opens the records that it counts, and only it is calculated again
   expect(asked).toEqual(['summary-card-widget']);
 });
 
+test('figures and charts follow what colleagues change', async ({ page, platform, signIn }) => {
+  const projects = await workOn(platform.url, 'Projects');
+  const open = (await projects.getRecords()).filter(({ status }) => status.value !== 'complete');
+  await signIn(page);
+  await openDashboard(page);
+  await expect(card(page)).toHaveText(String(open.length));
+  await page.waitForLoadState('networkidle');
+  const charts = page.waitForRequest(
+    (request) => request.url().includes(VALUES) && request.postDataJSON().widget_type === 'chart-widget',
+  );
+  await projects.changeRecord(open[0]!.title, { status: { value: 'complete' } });
+  await expect(card(page)).toHaveText(String(open.length - 1));
+  await charts;
+  await projects.deleteRecord(open[1]!.title);
+  await expect(card(page)).toHaveText(String(open.length - 2));
+});
+
 test('a record that the member completes behind one figure counts in the others too', async ({
   page,
   signIn,

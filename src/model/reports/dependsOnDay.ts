@@ -16,3 +16,10 @@ export function dependsOnDay(filter: Pick<FilterGroupModel, 'conditions'> | unde
     return dueComparisons.includes(comparison) || (mode !== undefined && !fixedModes.includes(mode));
   });
 }
+
+/** Whether other records match the filter in some minutes: due dates can have a time. */
+export function dependsOnTime(filter: Pick<FilterGroupModel, 'conditions'> | undefined): boolean {
+  return getUnwrappedGroupConditions(filter?.conditions ?? []).some(({ comparison }) =>
+    dueComparisons.includes(comparison),
+  );
+}

@@ -3,7 +3,10 @@ import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
 import * as v from 'valibot';
 import { quietly } from '@/api/api';
 import { DashboardService, type WidgetValueRequest } from '@/api/DashboardService';
+import { plainText } from '@/fields/readValue';
 import { useMissedChanges } from '@/live/useMissedChanges';
+import { useRenewed } from '@/live/useRenewed';
+import { readWidgetFilter } from '@/model/reports/widgetFilter';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { startLoad } from '@/report-engine/newestLoad';
 import { useStores } from '@/stores/useStores';
@@ -23,8 +26,7 @@ interface Outcome<Value> {
 
 /**
  * Asks the platform for the number or chart data of a widget: when it is first shown, when its parameters
- * change, after its drill-in, after the member has changed records, and after an outage. Until the first answer
- * there is no value; after that, the last one stays while the next is loading. The component must be an observer.
+ * change, after its drill-in, after records have changed, and after an outage. Until the first answer there is no value; after that, the last one stays while the next is loading. The component must be an observer.
  *
  * @param model what the value must look like; any other answer counts as a failure
  * @param canAsk false while the widget is incomplete
@@ -71,6 +73,11 @@ export function useGetWidgetValue<Value>(
     setOutcome((last) => (last?.request === request ? { request, value, hasFailed: false } : last));
   };
   useMissedChanges(refresh, true);
+  useRenewed(refresh, {
+    applicationId: plainText(params.application),
+    filter: readWidgetFilter(params.filter),
+    isReady: !isLoading,
+  });
 
   // Records are changed on screens above the dashboard: ask once when the member comes back.
   const isFocused = useIsFocused();

@@ -4,6 +4,7 @@ import { quietly } from '@/api/api';
 import { reloadApplication } from '@/live/loadApplication';
 import { subscribers } from '@/live/subscribers';
 import { useMissedChanges } from '@/live/useMissedChanges';
+import { useRenewed } from '@/live/useRenewed';
 import { dependsOnDay } from '@/model/reports/dependsOnDay';
 import { ReportView } from '@/model/reports/ReportView';
 import { loadFolders } from '@/report-engine/initFolders';
@@ -20,7 +21,7 @@ import { useStores } from '@/stores/useStores';
 export function useReportChannels() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const { accountStore, userPreferencesStore } = useStores();
+  const { accountStore, solutionStore, userPreferencesStore } = useStores();
   const { solutionId, applicationId, currentReport } = useCurrentSolution();
   // Subscriptions are lost on disconnect: subscribe again after each reconnect.
   const { reUDID: connection } = userPreferencesStore;
@@ -45,13 +46,16 @@ export function useReportChannels() {
     return subscribers.applicationSubscribers.applicationUpdate(applicationId);
   }, [accountId, applicationId, connection]);
 
-  useMissedChanges(useLoadAgain(), dependsOnDay(currentReport.state?.filterWindow?.new_filters));
+  const filter = currentReport.state?.filterWindow?.new_filters;
+  useMissedChanges(useLoadAgain(), dependsOnDay(filter));
+  useRenewed(useReloadRecords(), { filter, isReady: !solutionStore.isLoading });
 }
 
 /** Loads again what others may have changed in the open table and its current report. */
 function useLoadAgain() {
-  const { solutionId, applicationId, reportId, isScreenMode } = useCurrentSolution();
+  const { solutionId, applicationId, reportId } = useCurrentSolution();
   const { fetchAllTagsLabel } = useTagFields();
+  const reloadRecords = useReloadRecords();
 
   return async () => {
     const { reportStore, solutionTemplateStore } = getStores();
@@ -64,8 +68,15 @@ function useLoadAgain() {
       loadFolders(applicationId, isStillOpen, quietly),
       fetchAllTagsLabel(quietly),
     ]);
-    const report = reportStore.getCurrentReport(reportId);
-    if (!isStillOpen() || report.view_mode === ReportView.dashboard) return;
+    if (isStillOpen()) await reloadRecords();
+  };
+}
+
+function useReloadRecords() {
+  const { applicationId, reportId, isScreenMode } = useCurrentSolution();
+  return async () => {
+    const { id, view_mode: viewMode } = getStores().reportStore.getCurrentReport(reportId);
+    if (!id || viewMode === ReportView.dashboard) return;
     await loadRecords(applicationId, reportId, !isScreenMode, quietly);
   };
 }

@@ -4,6 +4,7 @@ import { isDeleted, quietly } from '@/api/api';
 import { CalendarViewType } from '@/fields/dates/CalendarViewType';
 import { reloadApplication } from '@/live/loadApplication';
 import { useMissedChanges } from '@/live/useMissedChanges';
+import { useRenewed } from '@/live/useRenewed';
 import { ReportView } from '@/model/reports/ReportView';
 import { viewKindOf } from '@/model/reports/viewKinds';
 import { getShownDates } from '@/report-engine/calendarFields';
@@ -90,5 +91,10 @@ export function useInitModule() {
   useMissedChanges(async () => {
     if (isLoaded) await loadRecords();
   }, true);
+  const conditions = [
+    reportStore.getCurrentReport(reportId).state?.filterWindow?.new_filters,
+    getWidgetFilter(context),
+  ].flatMap((window) => window?.conditions ?? []);
+  useRenewed(loadRecords, { filter: { conditions }, isReady: isLoaded });
   return { hasFailed, isGone, retry };
 }
