@@ -6,7 +6,7 @@ import type { ChartData } from '../pages/chart/ChartMessage.ts';
 import { aggregate } from '../records/computedValues.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import { chartColors, groupRecords, type ChartCategory, type ChartGroup } from './chartGroups.ts';
-import { measuredApplication, measuredRecords, numbersOf } from './measuredRecords.ts';
+import { hasFields, measuredApplication, measuredRecords, numbersOf } from './measuredRecords.ts';
 
 interface ChartValue {
   slug: string;
@@ -24,7 +24,6 @@ const totalNames: { [aggregation: string]: string | undefined } = {
 /** What a chart draws and what the app writes around it: one group per category, one or more series of figures. */
 export function chartData(request: PlatformRequest, params: JsonObject) {
   const application = measuredApplication(request, params);
-  if (!application) return { data: { data: emptyData(), totals: [], legends: [] }, error: true };
   const kind = String(params.chart_type);
   const isPerCategory = /pie|donut|scatter|bubble/.test(kind);
   const [category, second] = (params.categories ?? []) as ChartCategory[];
@@ -33,6 +32,8 @@ export function chartData(request: PlatformRequest, params: JsonObject) {
   const values = splitBy || /pie|donut/.test(kind) ? all.slice(0, 1) : all;
 
   const slugs = [...values, category, splitBy].map((item) => item?.slug ?? '');
+  if (!application || !hasFields(application, slugs))
+    return { data: { data: emptyData(), totals: [], legends: [] }, error: true };
   const records = measuredRecords(request, application, params.filter, slugs);
   const groups = groupRecords(request, application, records, category);
   const series = splitBy

@@ -12,6 +12,12 @@ export function measuredApplication(request: PlatformRequest, params: JsonObject
   return application && !isDeleted && access.seesApplication(application) ? application : undefined;
 }
 
+/** Whether all of these fields exist, or the fields of which they are parts; empty slugs name none. */
+export function hasFields({ structure }: Application, slugs: (string | null | undefined)[]): boolean {
+  const known = new Set(structure.map(({ slug }) => slug));
+  return slugs.every((slug) => !slug || known.has(slug.split('.')[0]!));
+}
+
 /**
  * The records that match a widget's filter. Of the calculated values, they only have those of the fields in the
  * filter and in `slugs`.

@@ -39,10 +39,10 @@ afterAll(async () => {
   vi.useRealTimers();
 });
 
-const ask = async (params: object) =>
+const ask = async (params: object, widget_type = 'summary-card-widget') =>
   (
     await member.rest('POST', 'dashboard/get-widget-value/', {
-      widget_type: 'summary-card-widget',
+      widget_type,
       widget_params: { application, field_slug: 'size', ...params },
     })
   ).body;
@@ -59,6 +59,34 @@ test.each([
   const time_frame = { date_field: 'day', period: 'daily', window: 'last_vs_one_before' };
   const value = await ask({ function_type, time_frame });
   expect(value).toEqual({ current_value, previous_value, invalid: false });
+});
+
+test.each([
+  { function_type: 'average', left: null },
+  { function_type: 'max', left: null },
+  { function_type: 'sum', left: 0 },
+  { function_type: 'count', left: 0 },
+])('the $function_type of nothing is $left', async ({ function_type, left }) => {
+  const filter = { operator: 'and', fields: [{ field: 'size', comparison: 'is_greater_than', value: 5000 }] };
+  expect((await ask({ function_type, filter })).current_value).toBe(left);
+});
+
+test('a widget says that a field which it names was deleted', async () => {
+  const field = { slug: 'gone', label: 'Gone', field_type: 'datefield', params: {} };
+  await member.rest('POST', `applications/${application}/add_field_at/`, { field });
+  const chart = { values: [{ slug: 'size' }], categories: [{ slug: 'gone' }] };
+  const askAll = async () => {
+    const answers = [
+      await ask({ field_slug: 'gone' }),
+      await ask({ time_frame: { date_field: 'gone', period: 'daily' } }),
+      await ask({ field_slug: undefined }),
+      await ask(chart, 'chart-widget'),
+    ];
+    return answers.map(({ invalid, error }) => invalid ?? error);
+  };
+  expect(await askAll()).toEqual([false, false, false, false]);
+  await member.rest('POST', `applications/${application}/delete_field/`, { slug: 'gone' });
+  expect(await askAll()).toEqual([true, true, false, true]);
 });
 
 test('a widget says that its solution was deleted', async () => {

@@ -1,7 +1,7 @@
 import type { RecordData } from '../data/types.ts';
 import type { Actor } from '../server/Actor.ts';
 import { valueOf } from './computedValues.ts';
-import { publishDependents } from './publishRecord.ts';
+import { publishDependents } from './publishDependents.ts';
 import { publishValues } from './publishValues.ts';
 import { idList } from './values.ts';
 

@@ -78,7 +78,7 @@ test('a cached entry expires after its lifetime, also for a new store', async ()
 test('a text to share is shown where the browser can neither share nor copy', async () => {
   vi.stubGlobal('navigator', {});
   const show = vi.spyOn(toasts, 'show').mockImplementation(() => {});
-  await share('https://example.test/r1');
+  await share('https://example.test/r1', 'Copied');
   expect(show).toHaveBeenCalledWith({ title: '🔗', body: 'https://example.test/r1' });
   vi.unstubAllGlobals();
 });
