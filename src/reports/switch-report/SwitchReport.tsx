@@ -69,7 +69,7 @@ export const SwitchReport = observer(function SwitchReport() {
   const coveredHeight = useCoveredHeight();
   const { adaptiveSolutionColor, applicationId, plenxContext } = useCurrentSolution();
   useEffect(() => renewReports(applicationId), [applicationId]);
-  const { isGuest, isViewOnly } = useWorkspacePermissions();
+  const { isViewOnly, permissions } = useWorkspacePermissions();
 
   return (
     <View style={styles.screen}>
@@ -99,8 +99,8 @@ export const SwitchReport = observer(function SwitchReport() {
               onPress={() =>
                 navigation.navigate(SwitchReportScreens.createReport, {
                   plenxContext,
-                  // Guests can only create private reports.
-                  folderId: isGuest ? PRIVATE_FOLDER_ID : undefined,
+                  // Whoever may not add records can only create private reports.
+                  folderId: permissions.canAddRecord ? undefined : PRIVATE_FOLDER_ID,
                 })
               }
             />

@@ -50,11 +50,13 @@ export const SwitchReportFolder = observer(function SwitchReportFolder({ folder,
   const navigation = useStackNavigation();
   const { folderStore } = useStores();
   const { plenxContext, adaptiveSolutionColor } = useCurrentSolution();
-  const { isGuest, isViewOnly } = useWorkspacePermissions();
+  const { isGuest, isViewOnly, permissions } = useWorkspacePermissions();
 
   const isOpen = folderStore.selectedFolderIds.includes(folder.id);
   const Icon = isOpen ? openIcons[folder.type] : ClosedFolderIcon;
-  const canAddReport = folder.type !== 'favorite' && (isGuest ? folder.type === 'private' : !isViewOnly);
+  // Everybody may have private reports.
+  const isAllowed = permissions.canAddRecord || folder.type === 'private';
+  const canAddReport = folder.type !== 'favorite' && isAllowed && (isGuest || !isViewOnly);
   // The row's name in the touch breadcrumbs of error reports.
   const label = folder.type === 'public' ? folder.label : t(`reports.${folder.type}`);
   const touchLabel = { 'sentry-label': 'ReportViewItem: folder' };
