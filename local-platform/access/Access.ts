@@ -184,6 +184,8 @@ export class Access {
     if (level === 'private_to_me') return [];
     const own = level === 'advanced' ? members.filter(({ entity }) => entity === member.id) : [];
     const shared = teams.filter(({ entity }) => isInTeam(this.#data, entity, member));
+    // The entries keep levels that they had before, when teams had different ones.
+    if (level === 'teams') return shared.length > 0 ? ['full_access'] : [];
     return [...own, ...shared].map(({ access }) => access);
   }
 }

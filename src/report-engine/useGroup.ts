@@ -26,6 +26,7 @@ import {
 import { createGroupKey, getGroupingValue } from './pipeline/groupValues';
 import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
+import { toComparableKey } from './pipeline/toComparableKey';
 import { useRecordContext } from './useRecordContext';
 import { useUpdateWindow } from './useUpdateWindow';
 
@@ -79,16 +80,20 @@ export function useGroup() {
 
   const context = useRecordContext(selected.map(({ field }) => field));
 
-  const isCollapsed: IsGroupOpen = useMemo(() => {
+  const { isCollapsed, toComparable } = useMemo(() => {
+    const fields = filterMap(selected, ({ field }) => field);
+    const compareAs = (slug: string, key: string) =>
+      toComparableKey(key, fields.slice(0, fields.findIndex((field) => field.slug === slug) + 1));
     const closedKeys = new Map(
       Object.entries(collapsed ?? {}).map(([slug, keys]) => [
         slug,
-        new Set(keys.map((key) => key.toLowerCase())),
+        new Set(keys.map((key) => compareAs(slug, key))),
       ]),
     );
-    return (field, collapseValue, parentTitles) =>
-      !closedKeys.get(field.slug)?.has(getCollapseKey(parentTitles, collapseValue).toLowerCase());
-  }, [collapsed]);
+    const isOpen: IsGroupOpen = ({ slug }, collapseValue, parentTitles) =>
+      !closedKeys.get(slug)?.has(compareAs(slug, getCollapseKey(parentTitles, collapseValue)));
+    return { isCollapsed: isOpen, toComparable: compareAs };
+  }, [collapsed, selected]);
 
   const groupRecords = useMemo(() => createRecordGrouping(toLevels(selected), context), [selected, context]);
   const getGroups = (records: Records, groups: readonly GroupOptionModel[]) =>
@@ -154,7 +159,8 @@ export function useGroup() {
     setCollapse: (fieldSlug: string, collapseKey: string, isOpen: boolean) =>
       updateWindow('groupbyWindow', (window) => {
         const { [fieldSlug]: held = [], ...others } = window.collapsed ?? {};
-        const keys = held.filter((key) => key.toLowerCase() !== collapseKey.toLowerCase());
+        const changed = toComparable(fieldSlug, collapseKey);
+        const keys = held.filter((key) => toComparable(fieldSlug, key) !== changed);
         if (!isOpen) keys.push(collapseKey);
         return { collapsed: keys.length > 0 ? { [fieldSlug]: keys, ...others } : others };
       }),

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
@@ -48,7 +49,8 @@ interface Props {
   viewHeight: number;
   /** Whether empty cells offer to add a record. */
   hasPlaceholders: boolean;
-  canDrag: boolean;
+  /** Without a record: whether some card can be dragged. */
+  canDrag(record?: RecordModel): boolean;
   onMove(move: KanbanMove): void;
   /** Undefined for members who cannot add columns. */
   onAddColumn?: () => void;

@@ -30,7 +30,7 @@ interface Props {
   coverHeight: number;
   sight: RefObject<Sight>;
   scroller: RefObject<BoardScrollerHandle | null>;
-  canDrag: boolean;
+  canDrag(record?: RecordModel): boolean;
   onMove(move: KanbanMove): void;
   renderCard(record: RecordModel): ReactNode;
   children: ReactNode;
@@ -150,7 +150,7 @@ export const BoardDrag = observer(function BoardDrag(props: Props) {
       held.x <= layout.columnWidth - 2 * CARD_INSET &&
       held.y >= props.coverHeight &&
       held.y <= layout.cardHeight;
-    if (!isOnCard) return false;
+    if (!isOnCard || !canDrag(record)) return false;
     haptics.select();
     grip.current = held;
     pointer.current = point;
@@ -173,7 +173,7 @@ export const BoardDrag = observer(function BoardDrag(props: Props) {
   const cardWidth = layout.columnWidth - 2 * CARD_INSET;
   return (
     <DragArea
-      isEnabled={canDrag}
+      isEnabled={canDrag()}
       onStart={start}
       onMove={(point) => {
         pointer.current = point;

@@ -7,7 +7,7 @@ import { useFoundRecords, useOrderedRecords } from '@/report-engine/useReportRec
 import { filterSolutionMembers } from '@/stores/memberPermissions';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { getPermissionsIn } from '@/stores/useWorkspacePermissions';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { NoRecordsFound } from '../grid/NoRecordsFound';
@@ -45,8 +45,7 @@ export const KanbanView = observer(function KanbanView() {
 const KanbanBoard = observer(function KanbanBoard({ kanbanField }: { kanbanField: FieldModel }) {
   const { t } = useTranslation();
   const { findRecordStore, memberStore } = useStores();
-  const { isLoading, reportId, solutionId } = useCurrentSolution();
-  const { permissions } = useWorkspacePermissions();
+  const { currentApplication, currentSolution, isLoading, reportId, solutionId } = useCurrentSolution();
   const { kanbanWidth, moveCard, swimlaneField } = useKanban();
   const { shownRecords, onMove } = usePendingMoves(useOrderedRecords('board'), moveCard);
   const found = useFoundRecords(shownRecords);
@@ -82,7 +81,7 @@ const KanbanBoard = observer(function KanbanBoard({ kanbanField }: { kanbanField
           viewWidth={Number(size.width)}
           viewHeight={height}
           hasPlaceholders={!isFindOpened}
-          canDrag={permissions.canEditRecord}
+          canDrag={(record) => getPermissionsIn(currentApplication, currentSolution, record).canEditRecord}
           onMove={onMove}
           onAddColumn={addColumn?.buttonProps.onPress}
         />

@@ -57,8 +57,8 @@ const Editor = observer(function Editor({
 }: ContentProps) {
   const { t } = useTranslation();
   const { memberStore } = useStores();
-  const { currentApplication, currentSolution } = useRecordModalData();
-  const { permissions } = useWorkspacePermissions();
+  const { currentApplication, currentRecord, currentSolution } = useRecordModalData();
+  const { permissions } = useWorkspacePermissions(currentRecord);
   const { settle } = useContext(SheetAround);
   const [pending, setPending] = useDraft(
     `document ${fieldSlug}`,

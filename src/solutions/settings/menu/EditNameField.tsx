@@ -5,6 +5,7 @@ import { Colors } from '@/model/colors/Colors';
 import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Loader } from '@/ui/feedback/Loader';
 import { FAIcon } from '@/ui/icons/FAIcon';
 import { DuplicateIcon, LockIcon, RemoveIcon, SolutionDescriptionIcon } from '@/ui/icons/icons';
@@ -54,6 +55,7 @@ export const EditNameField = observer(function EditNameField({ newSolutionName, 
   const { colors } = useTheme().currentTheme;
   const { solutionCurrentModalStore } = useStores();
   const { currentSolution } = useCurrentSolution();
+  const { canAddSolution } = useWorkspacePermissions().permissions;
   const openSheet = useOpenSheet();
   const { logoColor, logoIcon } = useEditSolutionModalHeader();
   const { title: deleteTitle, isDeleting, confirmDelete } = useDeleteSolution();
@@ -104,14 +106,16 @@ export const EditNameField = observer(function EditNameField({ newSolutionName, 
       >
         <LockIcon fill={logoColor} />
       </ImageArrowCell>
-      <ImageArrowCell
-        name={t('solution-edit.duplicate-sol')}
-        touchLabel="DuplicateSolutionButton"
-        bottomPadding={ROW_SPACE}
-        onPress={open(Modal.duplicateSolution)}
-      >
-        <DuplicateIcon fill={logoColor} />
-      </ImageArrowCell>
+      {canAddSolution ? (
+        <ImageArrowCell
+          name={t('solution-edit.duplicate-sol')}
+          touchLabel="DuplicateSolutionButton"
+          bottomPadding={ROW_SPACE}
+          onPress={open(Modal.duplicateSolution)}
+        >
+          <DuplicateIcon fill={logoColor} />
+        </ImageArrowCell>
+      ) : null}
       <ThinDivider style={styles.secondDivider} />
       <ImageArrowCell
         name={deleteTitle}

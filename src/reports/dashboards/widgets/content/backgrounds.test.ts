@@ -3,7 +3,10 @@ import { getBlurRadius, getIsBackgroundDark, transformColorOverlayToString } fro
 
 test.each([
   { type: 'color', color: '#3a86ff', isDark: true },
-  { type: 'color', color: '#3A86FE', isDark: false },
+  { type: 'color', color: '#3A86FE', isDark: true },
+  { type: 'color', color: 'rgb(20, 30, 40)', isDark: true },
+  { type: 'color', color: '#FFE8A0', isDark: false },
+  { type: 'color', color: 'no-color', isDark: false },
   { type: 'color', color: null, isDark: false },
   { type: 'image', color: '#3A86FF', isDark: false },
 ] as const)('text on $type $color is white: $isDark', ({ isDark, ...background }) => {
