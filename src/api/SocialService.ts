@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { i18n } from '@/i18n/i18n';
 import { settings } from '@/platform/settings';
 import { share } from '@/platform/share';
 
@@ -12,6 +13,6 @@ export class SocialService {
   }
 
   static share(message: string): Promise<void> {
-    return share(message);
+    return share(message, i18n.t('common.copied'));
   }
 }

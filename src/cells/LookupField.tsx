@@ -17,7 +17,8 @@ import { TargetField } from './parts/TargetField';
 import { useLookupSources } from './parts/useLookupSources';
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  // High enough for a dash that stands alone.
+  row: { minHeight: 16, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   item: { flexShrink: 0, maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   value: { flexShrink: 1 },
 });

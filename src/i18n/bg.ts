@@ -436,6 +436,7 @@ export const bg: Texts = {
     'coming-soon': 'Очаквайте скоро',
     continue: 'Продължаване',
     copy: 'копие',
+    copied: 'Копирано в клипборда',
     'crash-message': 'За съжаление, приложението спря',
     delete: 'Изтриване',
     done: 'Готово',

@@ -440,6 +440,7 @@ export const de: Texts = {
     'coming-soon': 'Demnächst',
     continue: 'Weiter',
     copy: 'Kopie',
+    copied: 'In die Zwischenablage kopiert',
     'crash-message': 'Die App wurde leider beendet',
     delete: 'Löschen',
     done: 'Fertig',

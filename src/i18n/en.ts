@@ -435,6 +435,7 @@ export const en = {
     'coming-soon': 'Coming Soon',
     continue: 'Continue',
     copy: 'Copy',
+    copied: 'Copied to the clipboard',
     'crash-message': 'Unfortunately the app has stopped',
     delete: 'Delete',
     done: 'Done',

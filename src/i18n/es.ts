@@ -438,6 +438,7 @@ export const es: Texts = {
     'coming-soon': 'Próximamente',
     continue: 'Continuar',
     copy: 'copia',
+    copied: 'Copiado al portapapeles',
     'crash-message': 'Lamentablemente, la aplicación se detuvo',
     delete: 'Borrar',
     done: 'Hecho',

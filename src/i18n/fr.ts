@@ -437,6 +437,7 @@ export const fr: Texts = {
     'coming-soon': 'Bientôt disponible',
     continue: 'Continuer',
     copy: 'copie',
+    copied: 'Copié dans le presse-papiers',
     'crash-message': 'L’application s’est arrêtée',
     delete: 'Supprimer',
     done: 'Terminé',

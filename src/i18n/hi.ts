@@ -431,6 +431,7 @@ export const hi: Texts = {
     'coming-soon': 'जल्द आ रहा है',
     continue: 'जारी रखें',
     copy: 'कॉपी',
+    copied: 'क्लिपबोर्ड पर कॉपी किया गया',
     'crash-message': 'माफ़ करें, ऐप रुक गया है',
     delete: 'हटाएँ',
     done: 'हो गया',

@@ -437,6 +437,7 @@ export const it: Texts = {
     'coming-soon': 'In arrivo',
     continue: 'Continua',
     copy: 'copia',
+    copied: 'Copiato negli appunti',
     'crash-message': "Purtroppo l'app si è interrotta",
     delete: 'Elimina',
     done: 'Fatto',

@@ -435,6 +435,7 @@ export const ja: Texts = {
     'coming-soon': '近日公開',
     continue: '続行',
     copy: 'コピー',
+    copied: 'クリップボードにコピーしました',
     'crash-message': '申し訳ありませんが、アプリが停止しました',
     delete: '削除',
     done: '完了',

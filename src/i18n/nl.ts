@@ -435,6 +435,7 @@ export const nl: Texts = {
     'coming-soon': 'Binnenkort beschikbaar',
     continue: 'Doorgaan',
     copy: 'kopie',
+    copied: 'Gekopieerd naar het klembord',
     'crash-message': 'Helaas is de app gestopt',
     delete: 'Verwijderen',
     done: 'Gereed',

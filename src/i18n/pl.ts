@@ -435,6 +435,7 @@ export const pl: Texts = {
     'coming-soon': 'Już wkrótce',
     continue: 'Kontynuuj',
     copy: 'kopia',
+    copied: 'Skopiowano do schowka',
     'crash-message': 'Niestety aplikacja przestała działać',
     delete: 'Usuń',
     done: 'Gotowe',

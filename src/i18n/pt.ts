@@ -435,6 +435,7 @@ export const pt: Texts = {
     'coming-soon': 'Em breve',
     continue: 'Continuar',
     copy: 'cópia',
+    copied: 'Copiado para a área de transferência',
     'crash-message': 'Infelizmente, o aplicativo parou',
     delete: 'Excluir',
     done: 'Feito',

@@ -436,6 +436,7 @@ export const ro: Texts = {
     'coming-soon': 'În curând',
     continue: 'Continua',
     copy: 'copie',
+    copied: 'Copiat în clipboard',
     'crash-message': 'Din păcate, aplicația s-a oprit',
     delete: 'Șterge',
     done: 'Terminat',

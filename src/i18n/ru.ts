@@ -433,6 +433,7 @@ export const ru: Texts = {
     'coming-soon': 'Скоро',
     continue: 'Продолжить',
     copy: 'копия',
+    copied: 'Скопировано в буфер обмена',
     'crash-message': 'К сожалению, приложение остановилось',
     delete: 'Удалить',
     done: 'Готово',

@@ -432,6 +432,7 @@ export const sv: Texts = {
     'coming-soon': 'Kommer snart',
     continue: 'Fortsätta',
     copy: 'kopia',
+    copied: 'Kopierat till urklipp',
     'crash-message': 'Appen har tyvärr stoppats',
     delete: 'Radera',
     done: 'Klar',

@@ -433,6 +433,7 @@ export const uk: Texts = {
     'coming-soon': 'Незабаром',
     continue: 'Продовжити',
     copy: 'копія',
+    copied: 'Скопійовано в буфер обміну',
     'crash-message': 'На жаль, застосунок припинив роботу',
     delete: 'Видалити',
     done: 'Готово',

@@ -426,6 +426,7 @@ export const zhHans: Texts = {
     'coming-soon': '即将推出',
     continue: '继续',
     copy: '副本',
+    copied: '已复制到剪贴板',
     'crash-message': '很抱歉，应用已停止运行',
     delete: '删除',
     done: '完成',

@@ -1,6 +1,6 @@
 import { Share } from 'react-native';
 
-/** Opens the system's share sheet with a text. */
-export async function share(message: string): Promise<void> {
+/** Opens the system's share sheet with a text. Only browsers need the notice. */
+export async function share(message: string, _copiedNotice: string): Promise<void> {
   await Share.share({ message });
 }

@@ -1,4 +1,3 @@
-import { ownText } from '@/i18n/writing';
 import { LocationRadiusMeasureUnit } from '@/model/reports/LocationRadiusMeasureUnit';
 import { displayElementsSettings } from '@/model/reports/MapDisplayElements';
 import { MapTypes } from '@/model/reports/MapTypes';
@@ -39,7 +38,8 @@ export function createInitialMapState(): { settings: MapSettings; sidebarActive:
 }
 
 function createLabel(type: string, reports: readonly ReportModel[]): string {
-  const base = ownText(`${capitalizeFirstLetters(type)} View Report`, `solutions.views.${type}`);
+  // In English: `getReportName` translates it for each member.
+  const base = `${capitalizeFirstLetters(type)} View Report`;
   const taken = new Set(reports.map((report) => report.label));
   let label = base;
   for (let number = 1; taken.has(label); number++) label = `${base} ${number}`;

@@ -4,9 +4,10 @@ import { getReportName } from './getReportName';
 
 afterAll(() => i18n.changeLanguage('en'));
 
-test('the first view of a new table has a name in each language, others keep theirs', async () => {
+test('default names of views are read in each language, others stay as they are', async () => {
   expect(getReportName({ label: 'Grid View Report' })).toBe('Grid View Report');
   await i18n.changeLanguage('de');
   expect(getReportName({ label: 'Grid View Report' })).toBe('Rasteransicht');
-  expect(getReportName({ label: 'All Projects' })).toBe('All Projects');
+  expect(getReportName({ label: 'Calendar View Report 2' })).toBe('Kalender 2');
+  for (const label of ['All Projects', 'Monthly View Report']) expect(getReportName({ label })).toBe(label);
 });

@@ -1,8 +1,14 @@
-import { ownText } from '@/i18n/writing';
+import { i18n } from '@/i18n/i18n';
+import { isEnglish } from '@/i18n/writing';
+import { ReportView } from './ReportView';
 
-/** The platform's name for the first view of a new table. */
-const FIRST_VIEW = 'Grid View Report';
+/** The name of a new view, such as "Kanban View Report 2". */
+const DEFAULT_NAME = /^(\w+) View Report( \d+)?$/;
 
-/** What members read as the name of a view. */
-export const getReportName = ({ label = '' }: { label?: string }) =>
-  ownText(label, label === FIRST_VIEW ? 'reports.default-label' : undefined);
+/** What members read as the name of a view: default names are stored in English, and shown in each member's language. */
+export function getReportName({ label = '' }: { label?: string }): string {
+  const [, kind = '', number = ''] = DEFAULT_NAME.exec(label) ?? [];
+  const view = Object.values(ReportView).find((name) => name === kind.toLowerCase());
+  if (!view || isEnglish()) return label;
+  return i18n.t(view === ReportView.grid ? 'reports.default-label' : `solutions.views.${view}`) + number;
+}

@@ -1,4 +1,5 @@
 import { website } from '@/api/website';
+import { i18n } from '@/i18n/i18n';
 import { reportReloading } from '@/live/reportReloading';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { share } from '@/platform/share';
@@ -15,7 +16,7 @@ export function useShare(recordId?: string, commentId?: string) {
   const shareLink = async (getPath: () => string | undefined) => {
     const account = accountStore.currentAccount;
     const path = account && getPath();
-    if (path) await share(`${website}/${account.slug}/solution/${path}`);
+    if (path) await share(`${website}/${account.slug}/solution/${path}`, i18n.t('common.copied'));
   };
 
   /** A record that was opened by a link may not know its report: then it is the one behind the form. */
