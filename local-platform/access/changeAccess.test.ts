@@ -86,3 +86,18 @@ test('a link to a record that the member does not see stays', async () => {
   expect(await link([])).toEqual([hidden]);
   expect(await link([shown])).toEqual(['It already links to a record that you do not see.']);
 });
+
+test('whatever level a team had, "Only these teams" gives its members full access', async () => {
+  const table = (await admin.get('applications/?system=true')).find(
+    ({ name }: { name: string }) => name === 'Teams',
+  );
+  const { body } = await admin.rest('POST', `applications/${table.id}/records/`, {
+    name: 'Crew',
+    members: [id],
+  });
+  const add = async (level: string) => {
+    await allow({ level, teams: [{ entity: body.id, access: 'viewer' }] });
+    return (await colleague.rest('POST', records, { title: 'Paint' })).status;
+  };
+  expect([await add('advanced'), await add('teams')]).toEqual([403, 200]);
+});

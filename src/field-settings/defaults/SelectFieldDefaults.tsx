@@ -24,6 +24,7 @@ const noChoices: readonly ChoiceModel[] = [];
 
 const useStyles = makeStyles(({ colors }) => ({
   values: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
+  value: { maxWidth: '100%' },
   placeholder: { color: colors.texts.labelGray },
 }));
 
@@ -112,7 +113,12 @@ const SelectValuePlaceholder = observer(function SelectValuePlaceholder({
         <View style={styles.values}>
           <GrowingList>
             {known.map((value) => (
-              <SingleSelectField key={plainText(value)} fieldValue={plainText(value)} params={settings} />
+              <SingleSelectField
+                key={plainText(value)}
+                fieldValue={plainText(value)}
+                params={settings}
+                style={styles.value}
+              />
             ))}
           </GrowingList>
         </View>
