@@ -157,17 +157,15 @@ export function getAccessLevels(
   return [...own, ...shared].map(({ access }) => access);
 }
 
-/** Whether the record, or an item of its checklists, is assigned to the member. True while that is not loaded. */
+/** Whether the record, or an item of its checklists, is assigned to the member. */
 function isAssignedTo(
   memberId: string,
   record: Partial<RecordModel>,
   structure: readonly FieldModel[],
 ): boolean {
   return structure.some(({ field_type: type, params, slug }) => {
-    const isMembers = type === FieldType.userfield && !params.system;
-    if (!isMembers && type !== FieldType.checklistfield) return false;
-    if (record[slug] === undefined) return true;
-    if (isMembers) return [record[slug]].flat().includes(memberId);
+    if (type === FieldType.userfield && !params.system) return [record[slug]].flat().includes(memberId);
+    if (type !== FieldType.checklistfield) return false;
     const checklist = record[slug] as { items?: { assignee?: string | null }[] } | null;
     return checklist?.items?.some(({ assignee }) => assignee === memberId) ?? false;
   });
@@ -189,10 +187,11 @@ export function getRecordAccess(
   const permissions = getEffectivePermissions(application, solutionPermissions);
   const accesses = getAccessLevels({ id, role }, permissions, teams);
   const mayChange = (access: PermissionAccess) => {
-    const creator = record?.first_created?.by;
-    if (access === PermissionAccess.editor) return !creator || creator === id;
-    if (access === PermissionAccess.contributor) {
-      return !record?.id || isAssignedTo(id, record, application?.structure ?? []);
+    // Of a record that is not loaded yet, only the id and perhaps the title are known.
+    if (record?.first_created) {
+      if (access === PermissionAccess.editor) return record.first_created.by === id;
+      if (access === PermissionAccess.contributor)
+        return isAssignedTo(id, record, application?.structure ?? []);
     }
     return editingAccesses.includes(access) || assigneeAccesses.includes(access);
   };

@@ -90,6 +90,11 @@ test.each<{
   { members: ['contributor'], record: taskOf('me', ['other'], 'other'), may: ['canAddRecord'] },
   { members: ['contributor'], record: taskOf('other', ['other', 'me']), may: records },
   { members: ['contributor'], record: taskOf('other', [], 'me'), may: records },
+  {
+    members: ['contributor'],
+    record: { id: 'r1', first_created: { by: 'me', on: '' } },
+    may: ['canAddRecord'],
+  },
   // Before the record is loaded, and for some record.
   { members: ['contributor'], record: { id: 'r1' }, may: records },
   { members: ['contributor'], may: records },
