@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { LayoutAnimation, View } from 'react-native';
 import { formatsList } from '@/cells/parts/ratingFormats';
@@ -23,7 +24,7 @@ const FILLED = 2;
 const MAX_LENGTH = 25;
 const scales = Array.from({ length: 10 }, (_, index) => ({ value: index + 1, label: String(index + 1) }));
 
-export function RatingFieldSettings() {
+export const RatingFieldSettings = observer(function RatingFieldSettings() {
   const { t } = useTranslation();
   const [hasLabels, setHasLabels] = useSetting('include_labels', false);
   // A stored field with labels may lack one of them: then its records show none.
@@ -103,4 +104,4 @@ export function RatingFieldSettings() {
       <SwitchSetting name="required" label={t('field-types.rating.settings.required')} />
     </SettingsWrapper>
   );
-}
+});
