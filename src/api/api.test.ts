@@ -48,7 +48,6 @@ function install(isRetrying = false) {
   removeStep();
   removeStep = installResponseStep({
     isRetrying,
-    renewSession: async () => false,
     goToSignIn,
     goToWorkspaceList,
     signOut,
@@ -169,14 +168,13 @@ test('a refused save names the fields and what is wrong with them', async () => 
 });
 
 test('a 401 leads to sign-in, but not for a member who has signed in again since', async () => {
-  answer(401, 200);
+  answer(401);
   const late = api.get('a/');
   await tokens.setAccessToken('token-2');
-  expect((await late).status).toBe(200);
+  await expect(late).rejects.toThrow();
   expect(tokens.accessToken()).toBe('token-2');
   expect(goToSignIn).not.toHaveBeenCalled();
 
-  answer(401);
   await expect(api.get('a/')).rejects.toThrow();
   expect(tokens.accessToken()).toBe('');
   expect(goToSignIn).toHaveBeenCalledOnce();

@@ -15,7 +15,6 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Errors of this request are reported, but no alert is shown. */
     isSuppressErrorAlert?: boolean;
-    isRepeated?: boolean;
     /** Whether the request only loads something, although it is a POST. */
     isLoad?: boolean;
     /** A response with the status 404 is not an error to report: the caller handles it. */

@@ -1,3 +1,4 @@
+import { CanceledError } from 'axios';
 import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
 import { AccountEntries } from '@/api/api';
 import { NotificationService } from '@/api/NotificationService';
@@ -28,10 +29,14 @@ export const LoginServiceImplementation = {
 
   /** Refreshes the session's tokens; rejects when the session has ended. */
   async refresh(refreshToken: string): Promise<SignInResult> {
-    const isCognito = AccessTokenProviderImplementation.identityPlatform() === IdentityPlatform.Cognito;
-    const result = isCognito
-      ? await onSuccess(await cognito.refresh(refreshToken), IdentityPlatform.Cognito)
-      : await onSuccess({ refreshToken: '', ...(await auth0.refresh(refreshToken)) }, IdentityPlatform.Auth0);
+    const platform = AccessTokenProviderImplementation.identityPlatform() || IdentityPlatform.Auth0;
+    const tokens =
+      platform === IdentityPlatform.Cognito
+        ? await cognito.refresh(refreshToken)
+        : { refreshToken: '', ...(await auth0.refresh(refreshToken)) };
+    // Who has signed out in the meantime stays signed out.
+    if (AccessTokenProviderImplementation.refreshToken() !== refreshToken) throw new CanceledError();
+    const result = await onSuccess(tokens, platform);
     void webSocketClient.resetWs(); // The same member continues in the same workspace.
     return result;
   },

@@ -1,18 +1,15 @@
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { isServiceFailure } from '@/api/isServiceFailure';
-import { LoginServiceImplementation } from '../services/LoginServiceImplementation';
 import { UnstoredSessionError } from '../services/onSuccess';
+import { startRenewal } from '../services/renewSession';
 
 /**
  * Whether the device has a session that can still be refreshed; refreshes it. Rejects when the service has failed
  * or could not be reached: the session may still be valid.
  */
 export async function isAuthorized(): Promise<boolean> {
-  const refreshToken = AccessTokenProviderImplementation.refreshToken();
-  if (!refreshToken || !AccessTokenProviderImplementation.accessToken()) return false;
   try {
-    await LoginServiceImplementation.refresh(refreshToken);
-    return true;
+    return (await startRenewal()) !== undefined;
   } catch (error) {
     if (isServiceFailure(error)) throw error;
     // The older tokens are still stored, and serve once there is room again.

@@ -4,13 +4,15 @@ import { defaultMyWorkSettings, type MyWorkSettingsModel } from '@/model/inbox/M
 import { changeStored, type SharedThing } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 
+export const settingsKey = (type: MyWorkAssignment) => `my-work settings ${type}`;
+
 /** The settings of a tab, which the member's devices share. A request contains all of them. */
 function sharedSettings(type: MyWorkAssignment): SharedThing<MyWorkSettingsModel> {
   const { myWorkSettingsStore } = getStores();
   const find = (all: MyWorkSettingsModel[]) =>
     all.find((settings) => settings.type === type) ?? { ...defaultMyWorkSettings, type };
   return {
-    key: `my-work settings ${type}`,
+    key: settingsKey(type),
     name: '',
     read: async () => find(await MyWorkService.getSettings()),
     write: (changed) => MyWorkService.updateSettings(type, changed),
