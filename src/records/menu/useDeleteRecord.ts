@@ -7,6 +7,7 @@ import { useParams } from '@/navigation/useParams';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
 import { useWidgetRecords } from '@/report-engine/useWidgetRecords';
+import { changeRecord } from '@/stores/changeRecord';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -27,7 +28,8 @@ export function useDeleteRecord() {
 
   const deleteRecord = async () => {
     if (!currentRecord) return;
-    const deleted = (await form.delete(() => RecordService.deleteRecord(applicationId, recordId))) ?? {
+    const send = () => changeRecord(recordId, () => RecordService.deleteRecord(applicationId, recordId));
+    const deleted = (await form.delete(send)) ?? {
       ...currentRecord,
       deleted_date: { date: new Date().toISOString() },
     };

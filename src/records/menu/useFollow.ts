@@ -1,6 +1,7 @@
 import { FollowAction, RecordService } from '@/api/RecordService';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useParams } from '@/navigation/useParams';
+import { changeRecord } from '@/stores/changeRecord';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 
@@ -21,7 +22,7 @@ export function useFollow() {
           const others = followers.filter((id) => id !== currentMemberId);
           const followedBy = isFollowed() ? others : [currentMemberId, ...others];
           const action = isFollowed() ? FollowAction.unfollow : FollowAction.follow;
-          await RecordService.follow(record.id, record.application_id, action);
+          await changeRecord(record.id, () => RecordService.follow(record.id, record.application_id, action));
           form.setStoredValues({ followed_by: followedBy });
           solutionRecordsStore.updateRecordsValues(record.application_id, {
             id: record.id,
