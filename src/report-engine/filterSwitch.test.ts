@@ -130,6 +130,20 @@ describe('after the settings of a report changed', () => {
     expect(sent).toMatchObject([{ fields_to: ['title'] }, { fields_to: ['title', 'note'], sort_to: [] }]);
   });
 
+  test('settings that are changed back before the answer keep their records', async () => {
+    whileWaiting = () => {
+      change({});
+      void load();
+    };
+    change(sortByTitle);
+    await load();
+    expect([sent.length, held()]).toEqual([1, [['held', 'Held', 'kept']]]);
+    whileWaiting = () => {};
+    change(sortByTitle);
+    await load();
+    expect([sent.length, held().length]).toEqual([2, 2]);
+  });
+
   test('on screen, the records of the new filter replace the old ones', async () => {
     const isShown = vi.spyOn(reportReloading, 'isShown').mockReturnValue(true);
     change(sortByTitle);

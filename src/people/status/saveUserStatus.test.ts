@@ -1,9 +1,11 @@
 import type { InternalAxiosRequestConfig } from 'axios';
 import { expect, test } from 'vitest';
 import { api } from '@/api/api';
+import { loadMembers } from '@/live/getAllMembers';
 import type { MemberModel } from '@/model/people/MemberModel';
+import type { UserStatus } from '@/model/people/UserStatus';
 import { stores } from '@/stores/stores';
-import { clearExpiredStatus } from './saveUserStatus';
+import { clearExpiredStatus, saveUserStatus } from './saveUserStatus';
 
 const until = (date: string) => ({
   status: 'Busy',
@@ -26,4 +28,20 @@ test.each([
   stores.memberStore.setMembers([held]);
   await clearExpiredStatus('priya');
   expect(sent).toHaveLength(changes);
+});
+
+test('a status that is set while the members load is not replaced by the older one', async () => {
+  let stored = { id: 'priya', availability_status: until('2080-01-01T00:00:00Z') };
+  const away = { ...until('2090-01-01T00:00:00Z'), status: 'Away' } as UserStatus;
+  let saved: Promise<void> | undefined;
+  api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    const isList = config.url?.includes('bulk');
+    if (config.method === 'patch') stored = { ...stored, ...JSON.parse(config.data as string) };
+    const data = isList ? [stored] : stored;
+    if (isList) await (saved ??= saveUserStatus('priya', away));
+    return { status: 200, statusText: '', headers: {}, config, data };
+  };
+  stores.memberStore.setMembers([{ id: 'priya' } as MemberModel]);
+  await loadMembers();
+  expect(stores.memberStore.members[0]!.availabilityStatus).toMatchObject({ status: 'Away' });
 });

@@ -18,13 +18,13 @@ test('two pins and a removed star, pressed before the first answer, all show at 
     solutionListStore.favoritesSolutionResponse[0]?.favorites?.map(
       ({ object_id, pinned_on }) => `${object_id}${pinned_on ? ' pinned' : ''}`,
     );
-  vi.spyOn(FavoriteService, 'get').mockImplementation(async () => getGroups());
+  vi.spyOn(FavoriteService, 'get').mockImplementation(async () => getGroups() as never);
   let time = 30;
   vi.spyOn(FavoriteService, 'pin').mockImplementation(async ({ id }) => {
     // The first answer takes longest.
     await delay((time -= 10));
     stored = stored.map((item) => (item.object_id === id ? { ...item, pinned_on: '2030-01-01' } : item));
-    return getGroups()[0];
+    return getGroups()[0] as never;
   });
   vi.spyOn(FavoriteService, 'addOrRemoveFavorite').mockImplementation(async ({ object_id }) => {
     stored = stored.filter((item) => item.object_id !== object_id);

@@ -1,5 +1,6 @@
 import { ApplicationService } from '@/api/ApplicationService';
 import { i18n } from '@/i18n/i18n';
+import { watchScreen } from '@/navigation/watchScreen';
 import { DeletedError } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { storeApplication } from '@/stores/storeApplication';
@@ -25,8 +26,9 @@ export async function openRecordOf(
     storeApplication(found);
     return found;
   };
+  const isStillHere = watchScreen();
   const application = applicationListStore.applications.get(applicationId) ?? (await withBusy(load));
-  if (!application) return;
+  if (!application || !isStillHere()) return;
   // The tables of members and teams belong to no solution.
   const { solutionsById, currentSolution } = solutionListStore;
   const solution = solutionsById.get(application.solution);
