@@ -5,7 +5,6 @@ import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { getDistance } from '@/fields/dates/getDistance';
 import { getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { useMinute } from '@/fields/dates/useMinute';
-import { useToday } from '@/fields/dates/useToday';
 import { memberOf, plainText, textMember } from '@/fields/readValue';
 import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 import { useUserField } from '@/stores/useUserField';
@@ -52,7 +51,6 @@ export const AuditField = observer(function AuditField(props: FieldCellProps) {
   const styles = useStyles();
   const locale = useDateLocale();
   const { getMemberData } = useUserField();
-  useToday();
   useMinute(params?.date_format === 'days_ago');
   if (isEmptyValue(fieldValue)) return null;
 

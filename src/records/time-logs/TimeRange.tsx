@@ -9,9 +9,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { ChooseTimeModal } from '@/ui/pickers/ChooseTimeModal';
 import { DateRangeBox, TitleSize } from '@/ui/pickers/DateRangeBox';
-import { getDisplayDate } from '@/ui/pickers/pickerDates';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { EditMessage } from '../modals/EditMessage';
+import { getShownEnd } from './timeLogs';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 
 const useStyles = makeStyles(() => ({ boxes: { flexDirection: 'row', gap: 8 } }));
@@ -34,7 +34,6 @@ export const TimeRange = observer(function TimeRange() {
     from_date: toEnd(timeLog.time_range?.from_date),
     to_date: toEnd(timeLog.time_range?.to_date),
   };
-  const active = focus === Range.start ? range.from_date : range.to_date;
 
   const change = (picked: DateValue) => {
     const { changedRange, focusedRange } = onDateRangeChange(range, picked, focus);
@@ -79,7 +78,7 @@ export const TimeRange = observer(function TimeRange() {
         </EditMessage>
       )}
       <ChooseTimeModal
-        value={{ include_time: true, date: getDisplayDate(active) }}
+        value={{ include_time: true, date: getShownEnd(range, focus) }}
         onChange={change}
         isVisible={isChoosing}
         handleClose={() => setIsChoosing(false)}

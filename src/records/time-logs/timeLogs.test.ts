@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { Range } from '@/fields/dates/dateRangeEditing';
 import { getUserDuration } from '@/fields/timeLogTotals';
 import { defaultTimeLog, type TimeLogModel } from '@/model/fields/TimeLogModel';
-import { getFormatTime, isTimeLogValid, replaceTimeLog } from './timeLogs';
+import { getFormatTime, getShownEnd, isTimeLogValid, replaceTimeLog } from './timeLogs';
 
 const log = (changes: Partial<TimeLogModel>): TimeLogModel => ({ ...defaultTimeLog, ...changes });
 const range = (from: string, to: string) => ({
@@ -34,6 +35,20 @@ test.each([
 ])('a log of "$text"', ({ entry, isValid, text }) => {
   expect(isTimeLogValid(entry)).toBe(isValid);
   expect(getFormatTime(entry)).toBe(text);
+});
+
+test.each([
+  {
+    what: 'an empty end is on the day of the other one, at the current time',
+    to: '',
+    shown: '2030-05-01T16:30',
+  },
+  { what: 'the other end keeps its own', to: '08:20:00', shown: '2030-05-01T08:20' },
+  { what: 'without both, it is now', from: '', to: '', shown: '2030-05-06T16:30' },
+])('of a range, $what', ({ from = '08:00:00', to, shown }) => {
+  vi.useFakeTimers({ now: new Date('2030-05-06T16:30:20Z') });
+  expect(getShownEnd(range(from, to), Range.end).slice(0, 16)).toBe(shown);
+  vi.useRealTimers();
 });
 
 test('changing a log keeps the logs of others, and sorts those of its member by day', () => {

@@ -1,8 +1,12 @@
 import * as v from 'valibot';
+import { Range } from '@/fields/dates/dateRangeEditing';
+import type { DateRangeValue } from '@/fields/dates/DateValue';
 import { getFormatTimeByDates, getFormatTimeByDuration } from '@/fields/dates/durations';
+import type { WallClockText } from '@/fields/dates/WallClock';
 import { memberOf, objectsIn } from '@/fields/readValue';
 import { getRangeMilliseconds } from '@/fields/timeLogTotals';
 import { defaultTimeLog, type TimeLogModel, type TimeLogRangeEnd } from '@/model/fields/TimeLogModel';
+import { getDisplayDate, pickDay } from '@/ui/pickers/pickerDates';
 import { sortBy } from '@/utils/sortBy';
 import { groupBy } from '@/utils/useGroupBy';
 
@@ -55,6 +59,12 @@ export function completeTimeLog(log: TimeLogModel): TimeLogModel {
       to_date: completeEnd(log.time_range?.to_date),
     },
   };
+}
+
+/** Where the time wheel starts. An empty end is on the day of the other one, however long ago that was entered. */
+export function getShownEnd({ from_date, to_date }: DateRangeValue, end: Range): WallClockText {
+  const [own, other] = end === Range.start ? [from_date, to_date] : [to_date, from_date];
+  return getDisplayDate(own.date || !other.date ? own : pickDay(own, getDisplayDate(other)));
 }
 
 export function isTimeLogValid({ duration, time_range: range }: TimeLogModel): boolean {
