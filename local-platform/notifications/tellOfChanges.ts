@@ -1,5 +1,6 @@
 import { dayTime } from '../data/times.ts';
-import type { Application, RecordData } from '../data/types.ts';
+import type { Application, Member, RecordData } from '../data/types.ts';
+import { timeZoneOf } from '../members/timeZoneOf.ts';
 import { dueDateOf } from '../my-work/recordWork.ts';
 import { createDateContext, shownDay, type StoredDate } from '../records/dateConditions.ts';
 import { idList } from '../records/values.ts';
@@ -71,9 +72,9 @@ function tellNamed(actor: Actor, { application, before, next, slugs }: RecordCha
 }
 
 /** The text of a notification names a day: that of the receiver. */
-function dayFor({ data }: Actor, member: string, due: StoredDate | undefined) {
-  const { timezone } = (data.records.get(member) ?? {}) as { timezone?: string };
-  const day = due ? shownDay(due, createDateContext(timezone || 'UTC')) : Number.NaN;
+function dayFor({ data }: Actor, memberId: string, due: StoredDate | undefined) {
+  const member = data.records.get(memberId) as Member | undefined;
+  const day = due && member ? shownDay(due, createDateContext(timeZoneOf(data, member))) : Number.NaN;
   return Number.isNaN(day) ? null : dayTime(new Date(day));
 }
 

@@ -5,6 +5,7 @@ import type { Application, RecordData } from '../data/types.ts';
 import { logHistory } from '../history/logHistory.ts';
 import { keepAdministrator } from '../members/keepAdministrator.ts';
 import { followTeam } from '../members/teams.ts';
+import { timeZoneOf } from '../members/timeZoneOf.ts';
 import { changeWork } from '../my-work/changeWork.ts';
 import { tellFollowers, tellOfChanges, type RecordChange } from '../notifications/tellOfChanges.ts';
 import type { Actor } from '../server/Actor.ts';
@@ -31,7 +32,7 @@ export function createRecord(actor: Actor, application: Application, values: Val
   const number = data.applications.get(application.id)?.next_autonumber ?? application.next_autonumber;
   data.applications.update(application.id, { next_autonumber: number + 1 });
   const record: RecordData = {
-    ...emptyRecord(application),
+    ...emptyRecord(application, timeZoneOf(data, member)),
     ...accepted,
     id: newId(),
     first_created: stamp,

@@ -1,4 +1,4 @@
-const DAY = 86_400_000;
+export const DAY = 86_400_000;
 
 /** When and where a filter is applied: date conditions compare days in the member's time zone. */
 export interface DateContext {

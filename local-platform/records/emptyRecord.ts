@@ -1,6 +1,7 @@
-import { dateTime } from '../data/times.ts';
+import { dayTime } from '../data/times.ts';
 import type { Application, Field, RecordData } from '../data/types.ts';
 import { isComputed } from './computedValues.ts';
+import { createDateContext, DAY } from './dateConditions.ts';
 import { storedValue } from './storedValue.ts';
 
 /** What the platform itself keeps in each record, whatever fields its table has. */
@@ -22,11 +23,15 @@ export function isReserved(slug: string) {
   return slug === 'title' || slug in ownValues;
 }
 
-/** The default values of a new record. */
-export function emptyRecord(application: Application): RecordData {
+/**
+ * The default values of a new record.
+ *
+ * @param timeZone of who creates it, for defaults such as "today"
+ */
+export function emptyRecord(application: Application, timeZone = 'UTC'): RecordData {
   const defaults = application.structure
     .filter((field) => !isComputed(field.field_type) && !isEmptyDefault(field))
-    .map((field) => [field.slug, storedValue(field, defaultValue(field))]);
+    .map((field) => [field.slug, storedValue(field, defaultValue(field, timeZone))]);
   return {
     title: '',
     ...Object.fromEntries(defaults),
@@ -46,10 +51,20 @@ function isEmptyDefault({ field_type, params: { default_value: value } }: Field)
   return field_type === 'linkedrecordfield' || value === undefined || value === null || value === '';
 }
 
-function defaultValue({ field_type: type, params }: Field) {
+function defaultValue({ field_type: type, params }: Field, timeZone: string) {
   const value = params.default_value;
-  const date = /^now(?:\+(\d+))?$/.exec(String(value));
-  if (type !== 'datefield' || typeof value !== 'string') return value;
-  const day = date ? new Date(Date.now() + Number(date[1] ?? 0) * 86_400_000) : new Date(value);
-  return { date: dateTime(day), include_time: params.include_time === true };
+  if (typeof value !== 'string') return value;
+  if (type === 'datefield') return defaultDay(value, timeZone);
+  if (type !== 'duedatefield') return value;
+  return { from_date: noDay, to_date: defaultDay(value, timeZone) };
+}
+
+const noDay = { date: null, include_time: false };
+
+/** A fixed day, "now" for today, or "now+" and a number of days. */
+function defaultDay(value: string, timeZone: string) {
+  const { now, dayOf } = createDateContext(timeZone);
+  const relative = /^now(?:\+(\d+))?$/.exec(value);
+  const day = relative ? dayOf(now) + Number(relative[1] ?? 0) * DAY : Date.parse(value);
+  return Number.isNaN(day) ? noDay : { ...noDay, date: dayTime(new Date(day)) };
 }

@@ -69,7 +69,7 @@ export function addRecordRoutes(router: Router) {
   });
 
   router.post(`${application}records/template/`, (request) => ({
-    ...emptyRecord(applicationOf(request)),
+    ...emptyRecord(applicationOf(request), request.user.timezone),
     ...request.values,
     _id: '',
   }));

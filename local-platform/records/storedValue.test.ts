@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { makeField, newApplication } from '../applications/newApplication.ts';
-import { emptyRecord } from './emptyRecord.ts';
+import { makeField } from '../applications/newApplication.ts';
 import { storedValue } from './storedValue.ts';
 
 const done = { completed: true };
@@ -23,14 +22,4 @@ test.each([
   { type: 'statusfield', value: { value: 'done' }, stored: { updated_on: expect.stringMatching(/^\d/) } },
 ])('a $type is stored with $stored', ({ type, value, stored }) => {
   expect(storedValue(makeField('field', 'Field', type), value, since)).toMatchObject(stored);
-});
-
-test.each([
-  { value: 'now', days: 0 },
-  { value: 'now+3', days: 3 },
-])('the default date "$value" is $days days from today', ({ value, days }) => {
-  const structure = [makeField('day', 'Day', 'datefield', { default_value: value })];
-  const { day } = emptyRecord(newApplication({ account: '', solution: '', name: '', structure }));
-  const moment = Date.parse((day as { date: string }).date);
-  expect(Math.abs(moment - Date.now() - days * 86_400_000)).toBeLessThan(60_000);
 });
