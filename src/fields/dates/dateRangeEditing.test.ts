@@ -58,6 +58,11 @@ test.each([
   expect(daysOf(formatSubmitData(value) as ReturnType<typeof range>)).toEqual(days);
 });
 
+test('the end that is completed is a day without a time, like all others', () => {
+  const { to_date } = formatSubmitData(range('2020-01-01', ''));
+  expect(to_date).toEqual({ date: `${today}T00:00:00.000Z`, include_time: false });
+});
+
 afterEach(() => UserTimezone.default().setUseTimezone('UTC'));
 
 const NEW_YORK = 'America/New_York';

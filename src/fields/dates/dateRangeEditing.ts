@@ -1,6 +1,6 @@
 import { memberOf, textMember } from '../readValue';
 import type { DateRangeValue, DateValue } from './DateValue';
-import { getTime, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from './timeZone';
+import { getTime, resetTime, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from './timeZone';
 
 /** The end of a range. */
 export const Range = { start: 0, end: 1 } as const;
@@ -60,7 +60,7 @@ export function formatSubmitData(range: DateRangeValue): DateRangeValue {
   return formatSubmitDate({
     ...range,
     from_date: start.date ? start : end,
-    to_date: start.date && end.date ? end : { date: lastDay.toISOString(), include_time: false },
+    to_date: start.date && end.date ? end : { date: resetTime(lastDay.toISOString()), include_time: false },
   });
 }
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { changeRecord } from '@/stores/changeRecord';
 import { runHook } from '@/stores/testing/runHook';
 import type { KanbanMove } from './kanbanMoves';
 import { usePendingMoves } from './usePendingMoves';
@@ -18,6 +19,10 @@ test('a card that is moved before the last answer is sent after it, also when th
   await vi.waitFor(() => expect(sent).not.toEqual([]));
   await new Promise((resolve) => setTimeout(resolve, 10));
   expect(sent).toEqual(['first']);
+  // Saved in the form, while its move still waits for the other one.
+  void changeRecord('second', async () => void sent.push('form of second'));
   refuse();
   await vi.waitFor(() => expect(sent).toEqual(['first', 'second']));
+  refuse();
+  await vi.waitFor(() => expect(sent).toEqual(['first', 'second', 'form of second']));
 });
