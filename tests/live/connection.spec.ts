@@ -268,6 +268,7 @@ test('nothing of an expired session goes on for somebody else who signs in', asy
   const comments = page.getByRole('button', { name: /^Comments/ });
   await comments.waitFor();
   await platform.control('next', { path: 'comments/?record=', status: 401 });
+  await platform.control('next', { path: 'RefreshToken', status: 401 });
   await comments.click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
 

@@ -103,6 +103,7 @@ test('a drawn signature outlasts the end of the session', async ({ page, platfor
 
   // Nothing is sent while drawing, but a reconnect loads again.
   await platform.control('next', { path: 'members/', status: 401 });
+  await platform.control('next', { path: 'RefreshToken', status: 401 });
   await platform.control('cut-sockets');
   await page.getByRole('alertdialog').getByRole('button').click();
   await logIn(page, 'demo@kavroplenx.test');

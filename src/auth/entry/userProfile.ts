@@ -54,9 +54,11 @@ export async function handleUserProfileFlow(user: UserRecord | null | undefined)
   const hasMoved = UserTimezone.default().getUserTimezone() !== timezone;
   UserTimezone.default().setUseTimezone(timezone);
   await keepProfile(userData);
-  // Runs after each reconnect: the same language must not render every text again.
-  if (!before || before.language !== userData.language) void i18n.changeLanguage(userData.language ?? '');
-  selectPreferences(userData);
+  // Runs after each reconnect: the same language must not render every text again, nor replace one that the member has just
+  // chosen.
+  const hasOtherLanguage = before?.language !== userData.language;
+  if (!before || hasOtherLanguage) void i18n.changeLanguage(userData.language ?? '');
+  if (!before || hasOtherLanguage || before.locale !== userData.locale) selectPreferences(userData);
   const { selectedLocale, setSelectedLocale } = getStores().userPreferencesStore;
   // Whatever shows a date observes how dates are written, but not the time zone.
   if (hasMoved) setSelectedLocale({ ...selectedLocale });

@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { closeExplanation, expect, homeTab, test } from '../fixtures.ts';
+import { findTable, openTable, recordForm } from '../records/helpers.ts';
+import { colleagueAt } from './helpers.ts';
+
+// Members go on while a request is on its way.
+
+async function signOut(page: Page) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Logout').click();
+  await page.getByRole('button', { name: 'Logout' }).last().click();
+  await page.getByTestId('email-input').waitFor();
+}
+
+test('whoever keeps the app open goes on when the access token has expired', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await platform.control('next', { path: '/api/v1/', status: 401, times: 8 });
+  const renewals: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('RefreshToken') && request.method() === 'POST') renewals.push(request.url());
+  });
+  await platform.control('cut-sockets');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Yearly report');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(await (await findTable(platform.url, 'Projects')).countRecords('Yearly report')).toBe(1);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  expect(renewals.length).toBeGreaterThan(0);
+});
+
+test('stars that are still being saved are stored before the member signs out', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { send } = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const countStars = async () => {
+    const groups = await send<{ model: string; favorites: object[] }[]>('GET', 'favorites/user-favorites/');
+    return groups.flatMap(({ favorites }) => favorites).length;
+  };
+  await signIn(page);
+  const before = await countStars();
+  await platform.control('next', { path: 'user-favorites/', method: 'POST', delay: 2500, times: 3 });
+  // Two of the three solutions are starred.
+  for (const index of [0, 1, 2]) await page.getByTestId('add-to-stared').nth(index).click();
+  await signOut(page);
+  expect(await countStars()).toBe(before - 1);
+});
+
+test('the form waits for a file that is being uploaded', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByTestId('add-files-and-images-plus').click();
+  await platform.control('next', { path: 'store', method: 'POST', delay: 2000 });
+  await (await chooser).setFiles({ name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Notes') });
+  await page.goBack();
+  await expect(form.fields.getByText('notes.txt')).toBeVisible();
+});
+
+test('a starred view does not open once the member has left the list', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Starred' }).click();
+  await closeExplanation(page);
+  await platform.control('next', { path: 'reports/?application=', delay: 2000 });
+  await page.getByTestId('stared-itemBy Status').click();
+  await page.goBack();
+  await page.waitForTimeout(2500);
+  await expect(homeTab(page)).toBeVisible();
+  await expect(page.getByTestId('report-header-titleBy Status')).toHaveCount(0);
+});
+
+test('going back while the workspace loads opens it all the same', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await platform.control('next', { path: 'solutions/', method: 'GET', delay: 3000 });
+  await page.reload();
+  await page.waitForTimeout(1000);
+  await page.evaluate(() => history.back());
+  await homeTab(page).waitFor();
+});
