@@ -51,7 +51,7 @@ test('stars that are still being saved are stored before the member signs out', 
   // Two of the three solutions are starred.
   for (const index of [0, 1, 2]) await page.getByTestId('add-to-stared').nth(index).click();
   await signOut(page);
-  expect(await countStars()).toBe(before - 1);
+  await expect.poll(countStars).toBe(before - 1);
 });
 
 test('the form waits for a file that is being uploaded', async ({ page, platform, signIn }) => {
