@@ -14,6 +14,7 @@ export const createNavigationContainerRef = () => ({
   navigate() {},
   dispatch() {},
   resetRoot() {},
+  getCurrentRoute: () => undefined,
   getRootState: () => undefined,
 });
 
