@@ -137,3 +137,17 @@ test('a calendar whose date field has become a text asks for another one', async
   await page.getByTestId('right-button-wrapper').last().click();
   await expect(question).toHaveCount(0);
 });
+
+test('a calendar that was left on today shows the new day in the morning', async ({ page }) => {
+  await page.clock.install();
+  await page.reload();
+  await openCalendar(page, 'Tasks');
+  await chooseMode(page, 'Day');
+  const day = page.getByTestId('calendar-range');
+  const yesterday = (await day.textContent())!;
+  await page.clock.fastForward('24:00:00');
+  await expect(day).not.toHaveText(yesterday);
+  const today = (await day.textContent())!;
+  await page.getByTestId('calendar-today').click();
+  await expect(day).toHaveText(today);
+});

@@ -70,6 +70,10 @@ test('a table that stays open counts the days of due dates on, and loads what it
   await page.clock.fastForward('24:00:00');
   await expect(row.getByRole('cell').last()).toContainText(/^6/);
   await loaded;
+  // The platform's day may begin some seconds later.
+  const loadedAgain = page.waitForRequest(/records-for-report/);
+  await page.clock.fastForward('02:30');
+  await loadedAgain;
 });
 
 test('a calculated 0 is shown, and groups by the due date of another table have their own titles', async ({

@@ -45,11 +45,12 @@ describe('sorting', () => {
       field: 'due_date',
       items: [
         item('none'),
-        item('may', due('2024-05-03T00:00:00Z')),
+        item('friday', due('2024-05-03T00:00:00Z')),
+        item('thursday20:30', due('2024-05-03T00:30:00Z', true)),
         item('april', due('2024-04-30T00:00:00Z')),
       ],
-      asc: 'april may none',
-      desc: 'none may april',
+      asc: 'april thursday20:30 friday none',
+      desc: 'none friday thursday20:30 april',
     },
     {
       field: 'relates_to',
