@@ -3,8 +3,8 @@ import path from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 import { buildUnlessUpToDate } from './buildUnlessUpToDate.mjs';
-import { buildEditor } from './editor.mjs';
 import { takeEarlierScripts } from './earlierScripts.mjs';
+import { buildEditor } from './editor.mjs';
 import { bin, root, run } from './run.mjs';
 
 const folder = path.join(root, 'dist');
