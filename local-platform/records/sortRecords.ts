@@ -52,7 +52,7 @@ export function sortRecords(
 
 const compareCodes = (a: string, b: string) => Number(a > b) - Number(a < b);
 
-/** Those without a key come last in both directions. */
+/** Compares records by their keys. Records without a key come last in both directions. */
 function createCompare(compareTexts: (a: string, b: string) => number, direction = 'asc'): Compare {
   const sign = direction === 'desc' ? -1 : 1;
   return (a, b) => {

@@ -4,7 +4,7 @@ import { DataValidationScope } from '@/platform/DataValidationScope';
 import { captureInvalidDataValidation } from './payloadValidation';
 import { readBody, required } from './repairs';
 
-// Of a record only these values are checked, which screens read by themselves. A table may have millions of the others,
+// Only these values of a record are checked, because screens read them directly. A table may have millions of others,
 // and each field type copes with any.
 
 export const hasSoundValues = ({

@@ -8,42 +8,42 @@ import { noteCheck } from './recoveries';
 /** A request that must not be carried out twice, such as one that creates, copies or joins something. */
 export interface OnceRequest<Values extends object, Result, Before = undefined> {
   /**
-   * Tells later whether the request has worked, for example the ids that existed before it. Also for what the request
-   * makes up, such as a name: it is the same in each attempt.
+   * Collects before the request what later shows whether it has worked, such as the ids that exist. Values that the request
+   * makes up, such as a name, also belong here: they stay the same in each attempt.
    */
   getBefore?: () => Before | Promise<Before>;
   send: (values: Values, before: Before) => Promise<Result>;
   /**
-   * Looks for what the platform has done although its answer was lost. Undefined when it has done nothing. Its requests take
-   * the option: right after the failure, of which the member reads already, they fail without an alert.
+   * Looks for the result of a request whose answer was lost. Undefined when the platform has done nothing. Pass `alerts` on
+   * to its requests: right after a failure they must not show a second alert.
    */
   findDone: (sent: Values, before: Before, alerts?: AlertOption) => Promise<Result | undefined>;
   /**
-   * Saves what the member has changed since, again if that answer is lost too. Without it, changed values are another
-   * request.
+   * Saves what the member has changed since the first attempt. It is repeated if its own answer is lost. Without this
+   * function, changed values are sent as a new request.
    */
   change?: (done: Result, changes: Partial<Values>) => Promise<Result>;
-  /** The member wants no other one, however much later they press again. Only for `sendOnce`. */
+  /** There can only be one, so even a much later press is a retry. Only for `sendOnce`. */
   isOnly?: true;
 }
 
-/** What was sent without an answer. */
+/** A request whose answer was lost. */
 interface Attempt<Values, Result, Before> {
-  /** Without those that the member has changed since, once what it has done is known: nobody knows which of them hold. */
+  /** The values that the platform is known to have. A value whose later change may have failed is left out. */
   values: Partial<Values>;
   before: Before;
-  /** What it has done, once that is known. */
+  /** The result, once it is known. */
   done?: Result;
 }
 
-/** Whether nobody knows what the platform has done. An answer that cannot be read says nothing about it either. */
+/** Whether the platform may have carried out the request. An answer that cannot be read does not tell either. */
 export function isAnswerLost(error: unknown): boolean {
   return !isAxiosError(error) || isServiceFailure(error);
 }
 
 /**
- * Returns a function that sends a request. When its answer is lost, it looks whether the platform has done it already, at
- * once and before the next attempt, and takes what it finds. What the platform refuses, it has not done.
+ * Returns a function that sends a request. When the answer is lost, it checks whether the platform has carried it out:
+ * immediately, and again before the next attempt. If so, it returns that result instead of sending the request again.
  */
 export function createSendOnce<Values extends object, Result, Before = undefined>() {
   let lost: Attempt<Values, Result, Before> | undefined;
@@ -82,7 +82,7 @@ export function createSendOnce<Values extends object, Result, Before = undefined
   };
 }
 
-/** By then, the app shows what the platform has done: who presses again wants another one. */
+/** After this time, the app shows the result of the first request. A new press then asks for another one. */
 const LONGEST_RETRY = 30 * 60_000;
 
 interface Attempts {
@@ -94,7 +94,8 @@ interface Attempts {
 const attemptsByKey = ofWorkspace(new Map<string, Attempts>());
 
 /**
- * The same for a button without an editor of its own, which may be gone when the member presses it again.
+ * `createSendOnce` for buttons without an editor. Attempts are kept by key, because the button may be rendered anew before
+ * the member presses it again.
  *
  * @param key what the request is about, such as "copy of" and the id of a table
  */
@@ -114,7 +115,7 @@ export async function sendOnce<Values extends object, Result, Before = undefined
   return result;
 }
 
-/** The new one among things of which others may be created at the same time: not there before, and what was sent. */
+/** Finds the item that a request has created. Others may have created similar items at the same time. */
 export function findNew<Item extends { id: string }>(
   items: readonly Item[],
   idsBefore: ReadonlySet<string>,

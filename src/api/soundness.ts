@@ -7,7 +7,7 @@ import * as v from 'valibot';
 /** Whether parsing a value would change nothing. False also when it cannot tell. */
 type Check = (value: unknown) => boolean;
 
-/** Of schemas whose parts do not show what they accept, because they contain a function. */
+/** The checks of schemas that contain a function: their parts do not show what they accept. */
 const known = new WeakMap<v.GenericSchema, Check>();
 
 export function withCheck<S extends v.GenericSchema>(schema: S, check: Check): S {

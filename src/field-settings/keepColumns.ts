@@ -9,8 +9,8 @@ import { hasAllOf } from '@/utils/lists';
 const LONGEST_SAVE = 10_000;
 
 /**
- * Of two members who add columns at the same moment, the second replaces the list of the first. Calls `addAgain`, at most
- * once, when a push takes new columns away.
+ * When two members add columns at the same moment, the second one's list replaces that of the first. So this calls
+ * `addAgain` when a push takes the new columns away, at most once.
  */
 export function keepColumns(reportId: string, slugs: readonly string[], addAgain: () => void): void {
   let areShown = false;

@@ -1,6 +1,6 @@
 import { isEmpty } from '@/utils/isEmpty';
 
-/** Of lists in lists. A lookup of lookups has a few; reading thousands would stop the app. */
+/** How deep lists in lists are read. A lookup of lookups has a few levels; thousands would freeze the app. */
 const MOST_LEVELS = 50;
 
 function joinText(value: unknown, levels: number): string {

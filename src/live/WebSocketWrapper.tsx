@@ -39,7 +39,7 @@ export const WebSocketWrapper = observer(function WebSocketWrapper() {
     const undoNotifications = userSubscribers.currentUserNotifications(currentMemberId);
     const undoSolutions = solutionSubscribers.solutionUpdate(currentMemberId);
     let isWanted = webSocketClient.isOpen;
-    // Those that arose before this subscription were not pushed.
+    // What changed before this subscription was not pushed.
     if (isWanted)
       void catchUpWorkspace(
         () => loadNotifications(quietly),

@@ -16,7 +16,7 @@ export interface AlertFacility {
 }
 
 let lastShown = 0;
-/** Those that Android has closed without an answer: it shows only the newest. */
+/** Alerts that Android has closed without an answer, because it shows only the newest one. */
 const covered: (() => void)[] = [];
 
 /** Shows the alert again that this one has covered, once this one is answered. */

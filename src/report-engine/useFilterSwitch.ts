@@ -13,7 +13,7 @@ export function useFilterSwitch() {
   return {
     /** Never rejects. */
     async requestRecordsForReportSwitch(): Promise<void> {
-      // Of a limited list, other records may come first now, and those are not among the missing ones.
+      // In a limited list, other records may come first now. They are not among the missing ones.
       const isLimited = mode === 'module' && getRecordsLimit(widgetParams) !== undefined;
       if (!isLimited) {
         const isWidget = mode !== 'screen';

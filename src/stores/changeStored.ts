@@ -46,8 +46,8 @@ export function provideLoadBeneathPushes(load: LoadBeneathPushes): void {
 }
 
 /**
- * A member's change. It is applied to several versions of the thing, so it must not depend on what is on screen, and must
- * change nothing where it has been made already.
+ * A member's change, as a function. It is applied to several versions of the thing. So it must not depend on what is on the
+ * screen, and applying it twice must be the same as once.
  */
 export type Change<Value> = (value: Value) => Value;
 
@@ -71,7 +71,7 @@ interface Shown<Value> {
   changes: Change<Value>[];
 }
 
-/** By key; each has the type of its thing. */
+/** What is shown of each thing, by key. Each value is a `Shown` of the thing's type. */
 const shownThings = ofWorkspace(new Map<string, unknown>());
 
 function drop<Value>(shown: Shown<Value>, change: Change<Value>) {
@@ -100,7 +100,7 @@ function updateHeld<Value extends object>(
   if (!isEqual(thing.shown, held)) setHeld(thing.shown);
 }
 
-/** What was written without an answer, by key: the platform may have it. */
+/** Changes whose answer was lost, by key. The platform may have stored them. */
 const lostWrites = ofWorkspace(new Map<string, { changed: object; stored: object }>());
 
 /** Whether the platform holds what was to be written. */
@@ -128,9 +128,8 @@ async function write<Value extends object>(thing: SharedThing<Value>, changed: V
 }
 
 /**
- * When a change is made once more after its answer was lost, and the platform holds just what was sent, the change is done:
- * on top of itself it could take away what a colleague had added, and this member has kept. Returns the thing as it was
- * before it.
+ * A retry of a change that the platform has already stored must not apply it again: that could remove what a colleague has
+ * added since. Returns the thing as it was before the change, or undefined if the platform has not stored it.
  */
 function findWritten<Value extends object>(key: string, stored: Value, change: Change<Value>) {
   const lost = lostWrites.get(key) as { changed: Value; stored: Value } | undefined;
@@ -192,7 +191,7 @@ export function reapplyChanges<Value extends object>(thing: HeldThing<Value>): v
   updateHeld(thing);
 }
 
-/** What the platform holds, with this member's changes that it does not have. For copies of the thing. */
+/** Applies this member's unsaved changes to another copy of what the platform holds. */
 export function withChanges<Value extends object>(
   { key }: Pick<HeldThing<Value>, 'key'>,
   stored: Value,

@@ -25,18 +25,17 @@ const LONGEST_PAUSE = 600_000;
 const searches = new Map<MissingThing, Search>();
 ofWorkspace({ clear: () => forgetAllAsked() });
 
-/** Live updates are in a layer above, so the app passes in how things are loaded when they start. */
+/** Registers how missing things of a kind are loaded. Requests for them are in a layer above this one. */
 export function provideMissing(thing: MissingThing, load: Load): void {
   const sets = { asked: new Set<string>(), waiting: new Set<string>() };
   searches.set(thing, { load, ...sets, isRunning: false, timer: undefined, pause: 0, next: 0 });
 }
 
 /**
- * What something names but this device does not hold may have been created since the workspace has loaded: asks the
- * platform for it, once for each id, and for many together. Selectors call this, also while rendering; the answer goes into
- * the stores.
+ * Loads something that is referred to but not in the stores: it may have been created since the workspace was loaded. Each
+ * id is requested once, and many ids together. Selectors may call this while rendering. The answer goes into the stores.
  *
- * @param exists whether the platform is sure to have it: then it is not kept waiting
+ * @param exists whether the platform certainly has it. Then the request is sent without a pause.
  */
 export function askFor(thing: MissingThing, id: string, exists = false): void {
   const search = searches.get(thing);
@@ -70,7 +69,7 @@ async function run(search: Search): Promise<void> {
   schedule(search);
 }
 
-/** Call this when somebody has deleted or moved it: whoever names it then asks again. */
+/** Call this when something was deleted or moved, so that it is requested again when something refers to it. */
 export function forgetAsked(thing: MissingThing, id: string): void {
   searches.get(thing)?.asked.delete(id);
 }

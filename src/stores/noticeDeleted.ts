@@ -4,7 +4,7 @@ import { Alert } from '@/platform/Alert';
 import { ofWorkspace } from '@/utils/ofWorkspace';
 import { DeletedError } from './changeStored';
 
-/** Those that the member has not closed yet. */
+/** The texts of the notices that are open. */
 const openNotices = ofWorkspace(new Set<string>());
 /** By its text, when each notice was last shown. */
 const shownAt = ofWorkspace(new Map<string, number>());

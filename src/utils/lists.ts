@@ -39,7 +39,7 @@ function toStored(value: unknown): unknown {
   return typeof value === 'number' && !Number.isFinite(value) ? null : value;
 }
 
-/** Of JSON; nobody's values have more, and thousands would stop the app. */
+/** How deep JSON values are compared. Real values have fewer levels, and thousands would freeze the app. */
 const MOST_LEVELS = 200;
 
 /**

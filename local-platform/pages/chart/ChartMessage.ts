@@ -14,12 +14,12 @@ interface ChartSeries {
 export interface ChartData {
   series: ChartSeries[];
   categories: string[];
-  /** Of the series. */
+  /** The colours of the series. */
   colors: string[];
-  /** Of the categories. */
+  /** The colours of the categories. */
   groupColors: string[];
   meta: { categories: string[] };
-  /** Of the categories; null for all records. */
+  /** The filter of each category; null for all records. */
   groupFilters: (Filter | null)[];
 }
 

@@ -31,7 +31,7 @@ const useStyles = makeStyles(({ colors }) => ({
   divider: { marginTop: 12, marginBottom: 6 },
 }));
 
-/** Whose entries are shown, the day of the last one, and who created the record. */
+/** Shows whose entries are listed, the day of the last one, and who created the record. */
 export const ActivityControlPanel = observer(function ActivityControlPanel({
   lastActivity,
 }: {

@@ -36,7 +36,7 @@ export interface OptionPickerProps<Value> {
   onChange: (value: Value) => void;
   /** Above the present choice; "Display Format" unless given. */
   title?: string;
-  /** Of the list; "Choose Format" unless given. */
+  /** The title of the list; "Choose Format" by default. */
   listTitle?: string;
   /** Shown in place of the chosen option's sample. */
   preview?: ReactNode;

@@ -10,9 +10,9 @@ type Finish = () => void | Promise<boolean | void>;
 
 /** What the screens of a field sheet share besides its form. */
 export interface FieldSheet {
-  /** Of a new field: the same at each attempt to save it, because only the response may have been lost. */
+  /** The slug of a new field. It stays the same when a save is repeated, because only the response may have been lost. */
   newSlug: string;
-  /** Of a stored field that keeps its type. */
+  /** Set for a stored field that keeps its type. */
   storedType?: FieldType;
   /** What the controls show for settings that the field does not have yet. */
   standards: Map<FieldParams, unknown>;

@@ -61,7 +61,7 @@ export const LookupFieldConfig: FieldConfig = {
     const config = targetConfig(target?.field_type);
     return config.findValue(target ?? field, fallback, found, stores, relatedRecords, applicationId);
   },
-  /** Of all linked records, because cells show several. */
+  /** The texts of all linked records, because cells show several. */
   shownValue: (field, value, stores, applicationId) =>
     generateLookupOldStructure(value)
       .map((item) => getFoundTarget(field.params?.target_field_structure, item, stores, applicationId))

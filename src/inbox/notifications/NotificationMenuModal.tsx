@@ -17,7 +17,7 @@ import { notificationActions } from './notificationActions';
 const useStyles = makeStyles(() => ({ actions: { padding: 16, gap: 4 } }));
 
 interface Props {
-  /** Those of the current filter: the menu leaves others alone. */
+  /** The sections that the current filter shows. The menu leaves others alone. */
   sections: readonly SectionOfNotifications[];
 }
 

@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors }) => ({
   created: { marginTop: 16 },
 }));
 
-/** Those of colleagues are not listed for this member. */
+/** The member's own tasks. The platform does not list tasks of colleagues. */
 async function loadOwnTasks(): Promise<MyWorkRecordModel[]> {
   return (await Promise.all([MyWorkService.getMyWork(), MyWorkService.getClosedAssignments()])).flat();
 }

@@ -8,6 +8,6 @@ export interface ChoiceModel {
   icon_type?: string | null;
   weight?: number | null;
   default_color?: string | null;
-  /** Of a status: it counts as completed work. */
+  /** Whether this status counts as completed work. Other choices have none. */
   is_complete?: boolean | null;
 }

@@ -117,7 +117,7 @@ export interface FieldParamsModel {
 
   show_vote_list?: boolean;
   is_auto_generated?: boolean;
-  /** Of an auto-generated title: field slugs in double square brackets, and text. */
+  /** The pattern of an auto-generated title: text, with field slugs in double square brackets. */
   template?: string | null;
 
   [key: string]: unknown;

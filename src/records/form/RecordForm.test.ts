@@ -92,7 +92,7 @@ test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
     logs(log('old', 90)),
     { ...logs(log('old', 90), log('mine'), log('mine')), total_duration: 210 },
   ],
-  // Of one member, on two devices.
+  // Two time logs of one member, from two devices.
   [
     'timetrackingfield',
     {},

@@ -54,7 +54,7 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
     title: section.title,
     collapsed: Boolean(section.collapsed),
   }));
-  // Those of the latest layout would move the section further when a save is repeated whose response was lost.
+  // Kept from the opening of the sheet: a repeated save would otherwise move the section once more.
   const [neighbours] = useState(() => getSectionNeighbours(slug, currentApplication.structure_layout));
   const changes = {
     ...(title !== first.title && { title: trimTyped(title) }),

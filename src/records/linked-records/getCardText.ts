@@ -23,7 +23,7 @@ export function getCardText(
     return config.getStringValue(field, EMPTY, value, stores, applicationId) || EMPTY;
   }
   if (!traitsOf(field.field_type).isDate) return config.getValue(field, EMPTY, value, stores) || EMPTY;
-  // Of a range, the last day.
+  // A range shows its last day.
   const day = readDateValue(memberOf(value, 'to_date') ?? value);
   if (!day) return EMPTY;
   const displayFormat =

@@ -1,7 +1,7 @@
 import type { TagModel } from '@/model/records/TagModel';
 
 interface Offer {
-  /** Of private tags; empty for the shared ones. */
+  /** The solution of private tags; an empty string for shared ones. */
   solution: string;
   /** The ids of the record's tags. */
   chosen: readonly string[];

@@ -7,7 +7,7 @@ import { createRecordOrder } from './createRecordOrder';
 import { getSortOrder } from './orderRecords';
 import { addressesOf, sampleRecords, seedPlatform, unusualNumbers } from './testPlatform';
 
-// Of a list with a limit, the platform sends the first records: they must be those that come first in the app.
+// The platform sends the first records of a limited list: they must be the ones that come first in the app.
 
 test('the platform sorts every type as the app does', () => {
   const { data, request, applications } = seedPlatform();

@@ -17,7 +17,7 @@ export function getDays(dateRange: readonly Date[]): DayStart[] {
   return dateRange.map((moment) => startOfDayUtc(utcStringIntoZonedDate(moment)));
 }
 
-/** Which of the days an event covers, from the day of its start to the day of its end; undefined for none. */
+/** The first and last of the given days that an event covers; undefined when it covers none. */
 export function getDaySpan(
   { fromDate, toDate }: CalendarEventModel,
   days: readonly DayStart[],

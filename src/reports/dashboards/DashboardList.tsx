@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
 });
 
 interface Props {
-  /** Those that are rendered so far. */
+  /** The widgets that are rendered so far. */
   widgets: WidgetModel[];
   isFooterEnabled: boolean;
 }

@@ -24,7 +24,7 @@ export interface Sight {
 interface Props {
   data: KanbanDataModel;
   layout: BoardLayout;
-  /** Of the column headers. */
+  /** The height of the column headers. */
   headersHeight: number;
   /** The part of a card that cannot be dragged, because its images are swiped. */
   coverHeight: number;

@@ -13,7 +13,7 @@ const SECTION_HEADER_HEIGHT = 44;
 const SECTION_GAP = 12;
 
 export interface BoardSizes {
-  /** Of a column, with the space around its cards. */
+  /** Includes the space around the cards. */
   columnWidth: number;
   cardHeight: number;
   /** From one card to the next. */

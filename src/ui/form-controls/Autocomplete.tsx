@@ -62,7 +62,7 @@ export function Autocomplete({ value, onChangeText, onPress, ...inputProps }: Pr
       {...inputProps}
       value={value}
       onChangeText={onChangeText}
-      // Those for another text would only mislead until the member pauses.
+      // Suggestions for another text would mislead until the member pauses and new ones arrive.
       items={value.startsWith(searchedText) ? suggestions : []}
       renderItem={({ place_id: placeId, description }, _index, blur) => (
         <Touchable

@@ -9,7 +9,7 @@ type Props = {
   onValueChange?: (value: boolean) => void;
   disabled?: boolean;
   size?: number;
-  /** Of a ticked box; the solution's colour unless given. */
+  /** The colour of a ticked box; the solution's by default. */
   color?: string;
   accessibilityLabel?: string;
   testID?: string;

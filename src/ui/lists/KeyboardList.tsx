@@ -1,7 +1,7 @@
 import { FlatList, type FlatListProps } from 'react-native';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 
-/** In heights of the list, above and below what is in sight. The default mounts hundreds of rows. */
+/** FlatList's `windowSize`, in list heights. The default mounts hundreds of rows. */
 const MOUNTED_HEIGHTS = 5;
 
 /** For lists of any length: mounts only the rows in sight, and keeps the fields among them above the keyboard. */

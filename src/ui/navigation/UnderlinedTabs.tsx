@@ -10,7 +10,7 @@ type Props<Key extends string> = {
   /** Also called for the selected tab. */
   onPress: (key: Key) => void;
   maxTabWidth?: number;
-  /** Of the line under the selected tab; the theme's primary colour by default. */
+  /** The colour of the line under the selected tab; the theme's primary colour by default. */
   color?: string;
 };
 

@@ -15,7 +15,7 @@ type Props = {
   subtitle?: string;
   /** For lists with `getItemLayout`: long texts are cut off instead of wrapped. */
   hasFixedHeight?: boolean;
-  /** Of a row with a fixed height, if it is not the standard one. */
+  /** Gives the row this fixed height instead of the standard one. */
   height?: number;
   /** In front of the title. */
   icon?: ReactNode;

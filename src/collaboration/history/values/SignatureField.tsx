@@ -4,7 +4,7 @@ import type { HistoryValueProps } from './HistoryValueProps';
 import { TwoSides } from './TwoSides';
 import { ValueContainer } from './ValueBlock';
 
-/** Of a signature that was drawn and typed, shows both. */
+/** Shows both parts of a signature that was drawn and typed. */
 export function SignatureField(props: HistoryValueProps) {
   return (
     <TwoSides

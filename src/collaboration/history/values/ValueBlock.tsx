@@ -45,7 +45,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
 }));
 
 type Side = {
-  /** Of the value before the change. */
+  /** Whether this is the value before the change. */
   isPrevious?: boolean;
 };
 

@@ -16,7 +16,7 @@ interface Props {
   top: number;
   height: number;
   left: number;
-  /** Of the visible part, in pixels. */
+  /** The width of the visible part, in pixels. */
   width: number;
   order: number;
   /** See `getFocusTime`. */

@@ -8,7 +8,7 @@ const MINUTE = 60_000;
 /** The heights, in minutes, of an event without a length and of the shortest one: they need room for their text. */
 const PLAIN_MINUTES = 0.04 * DAY_MINUTES;
 const LEAST_MINUTES = 0.02 * DAY_MINUTES;
-/** Of events at the same time, more could not be told apart. */
+/** The most events side by side: with more, nobody could tell them apart. */
 const MOST_BESIDE = 20;
 
 /** An event in a day's column. */

@@ -5,7 +5,7 @@ import { useStores } from '@/stores/useStores';
 import { getFilePath } from '@/utils/fileAddresses';
 
 interface Props {
-  /** Of the logo's file. */
+  /** The handle of the logo's file. */
   handle?: string;
   imageContainerStyle?: StyleProp<ViewStyle>;
 }

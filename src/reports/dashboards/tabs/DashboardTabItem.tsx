@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 interface Props {
   tabId: string;
   tabName: string;
-  /** Of the current tab. */
+  /** The colour of the current tab. */
   color: string;
   isActive: boolean;
   onPress: (tabId: string) => void;
