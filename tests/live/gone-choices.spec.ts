@@ -70,11 +70,7 @@ test('a new field is not saved with a link or a table that a colleague has delet
   await expect(save).toBeDisabled();
 });
 
-test('a first time log stays open while a colleague hides its field, and a section says that it is gone', async ({
-  page,
-  platform,
-  signIn,
-}) => {
+test('a first time log stays open while a colleague hides its field', async ({ page, platform, signIn }) => {
   const colleague = await colleagueAt(platform.url);
   const { id, layout } = await findTable(platform.url, 'Tasks');
   // The first row, because the view is sorted by date.
@@ -95,6 +91,43 @@ test('a first time log stays open while a colleague hides its field, and a secti
   await page.getByTestId('save-time-log').click();
   await arrange(layout);
   await expect(form.fields.getByText('1h 30m')).toBeVisible();
+});
+
+test('a closed section opens for an invalid value, and its menu says when a colleague deletes it', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const colleague = await colleagueAt(platform.url);
+  const clients = await colleague.table('Clients');
+  await colleague.send('POST', `applications/${clients.id}/add_field_at/`, {
+    field: { slug: 'server', label: 'Server', field_type: 'ipaddressfield', params: {} },
+    field_position: { position: 'below', origin_slug: 'email' },
+  });
+  const { id, layout, findRecord } = await findTable(platform.url, 'Clients');
+  const { fifty_fifty: pairs } = layout;
+  const [contact, ...others] = pairs.sections;
+  const arrange = (fifty_fifty: object) =>
+    colleague.send('PATCH', `applications/${id}/`, { structure_layout: { ...layout, fifty_fifty } });
+  await arrange({ ...pairs, sections: [{ ...contact, collapsed: true }, ...others] });
+  const { id: client } = await findRecord('Lumen Bikes');
+  await colleague.send('PATCH', `applications/${id}/records/${client}/`, {
+    server: [{ address: '300.1.1' }],
+  });
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  await expect(form.field('Server')).toBeVisible();
+
+  const section = form.fields.getByTestId(`section-${contact!.slug}`);
+  await section.getByRole('button', { name: 'More options' }).click();
+  await page.getByTestId('change-name-input').waitFor();
+  const rows = pairs.rows.filter(([slug]) => slug !== contact!.slug);
+  await arrange({ ...pairs, rows, sections: others });
+  await expect(alert(page)).toContainText(`${contact!.title} is no longer available`);
+  await closeAlert(page);
+  await expect(page.getByTestId('change-name-input')).toHaveCount(0);
 });
 
 test('a record that was opened from the list of a calendar leaves the address of the calendar', async ({

@@ -44,8 +44,8 @@ export const MoveApplicationModal = observer(function MoveApplicationModal() {
   const candidates = useTargetSolutions();
   const [query, setQuery] = useState('');
   const matches = createMatcher(useDebounce(query, SEARCH_DELAY), 'startsWith');
-  const [chosen, setChosen] = useState<SolutionModel>();
-  const selected = candidates.find(({ id }) => id === chosen?.id);
+  const [chosen, setChosen] = useState<string>();
+  const selected = candidates.find(({ id }) => id === chosen);
   useDeletedNotice(!chosen || selected !== undefined, selected?.name ?? '', () => setChosen(undefined));
   const move = useMoveApplication();
 
@@ -62,7 +62,7 @@ export const MoveApplicationModal = observer(function MoveApplicationModal() {
       solution={solution}
       disabled={disabled}
       selectedSolutionID={selected?.id}
-      onSelectedSolution={setChosen}
+      onSelectedSolution={({ id }) => setChosen(id)}
       checkMarkColor={adaptiveSolutionColor}
     />
   );
