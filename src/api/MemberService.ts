@@ -81,19 +81,19 @@ export class MemberService {
 
   /** Resolves to the e-mail addresses that already belong to members. */
   static async inviteCheck(invitation: Invitation): Promise<string[]> {
-    const { data } = await api.post(Endpoint.INVITE_CHECK, invitation, { isSuppressErrorAlert: true });
+    const { data } = await api.post(Endpoint.INVITE_CHECK, invitation, quietly);
     return memberValidations.existEmails.single(v.is(Checked, data) ? data.exist_emails : undefined) ?? [];
   }
 
   static async invite(invitation: Invitation, captchaToken: string) {
     const body = { ...invitation, captcha_token: captchaToken };
-    await api.post(Endpoint.INVITE, body, { isSuppressErrorAlert: true });
+    await api.post(Endpoint.INVITE, body, quietly);
   }
 
   /** Asked while the name is typed, so without an alert. */
   static async isUniqueTeamName(check: TeamNameCheck, teamsApplicationId: string): Promise<boolean> {
     const url = `${applicationPath(teamsApplicationId)}${Endpoint.RECORDS}check_uniqueness/`;
-    const { data } = await api.post(url, check, { isSuppressErrorAlert: true });
+    const { data } = await api.post(url, check, quietly);
     return memberValidations.isUniqueTeamName.single(data) ?? true;
   }
 

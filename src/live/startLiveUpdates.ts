@@ -1,7 +1,7 @@
 import { provideLoadBeneathPushes } from '@/stores/changeStored';
 import { addHandlers } from './addHandlers';
-import { findMissing } from './findMissing';
 import { loadBeneathPushes } from './loadBeneathPushes';
+import { provideMissingLoaders } from './provideMissingLoaders';
 import { reportReloading } from './reportReloading';
 
 /**
@@ -13,6 +13,6 @@ export function startLiveUpdates(
 ): void {
   Object.assign(reportReloading, reports);
   provideLoadBeneathPushes(loadBeneathPushes);
-  findMissing();
+  provideMissingLoaders();
   addHandlers();
 }

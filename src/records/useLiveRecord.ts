@@ -1,5 +1,6 @@
 import { useEffect, useId } from 'react';
 import * as v from 'valibot';
+import { quietly } from '@/api/api';
 import { RecordService } from '@/api/RecordService';
 import { memberOf } from '@/fields/readValue';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
@@ -74,7 +75,7 @@ export function useLiveRecord(form: RecordForm, applicationId: string, recordId:
       RecordService.fetchRecordsWithRelated({
         applicationID: applicationId,
         recordID: recordId,
-        isSuppressErrorAlert: true,
+        ...quietly,
       });
     await loadBeneathPushes(
       [WebsocketType.record],

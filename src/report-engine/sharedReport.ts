@@ -14,7 +14,7 @@ import { createReportFromWidgetParams } from './createReportFromWidgetParams';
 import { createWidgetParamsFromReport } from './widgetReport';
 
 /** What differs between two versions of a report; of its settings only the changed windows, each complete. */
-function getChanges(stored: ReportModel, changed: ReportModel): Partial<ReportModel> {
+function changesOfReport(stored: ReportModel, changed: ReportModel): Partial<ReportModel> {
   const { state: _state, ...others } = changed;
   const changes = Object.entries(others).filter(
     ([name, value]) => !isEqual(value, stored[name as keyof ReportModel]),
@@ -36,7 +36,7 @@ export function sharedReport(report: ReportModel): SharedThing<ReportModel> {
       );
       return reports?.find((stored) => stored.id === id);
     },
-    write: (changed, stored) => ReportService.updateReport(getChanges(stored, changed), id),
+    write: (changed, stored) => ReportService.updateReport(changesOfReport(stored, changed), id),
   };
 }
 

@@ -80,7 +80,7 @@ export function useGroup() {
 
   const context = useRecordContext(selected.map(({ field }) => field));
 
-  const { isCollapsed, toComparable } = useMemo(() => {
+  const { isOpen, toComparable } = useMemo(() => {
     const fields = filterMap(selected, ({ field }) => field);
     const compareAs = (slug: string, key: string) =>
       toComparableKey(key, fields.slice(0, fields.findIndex((field) => field.slug === slug) + 1));
@@ -92,7 +92,7 @@ export function useGroup() {
     );
     const isOpen: IsGroupOpen = ({ slug }, collapseValue, parentTitles) =>
       !closedKeys.get(slug)?.has(compareAs(slug, getCollapseKey(parentTitles, collapseValue)));
-    return { isCollapsed: isOpen, toComparable: compareAs };
+    return { isOpen, toComparable: compareAs };
   }, [collapsed, selected]);
 
   const groupRecords = useMemo(() => createRecordGrouping(toLevels(selected), context), [selected, context]);
@@ -107,11 +107,11 @@ export function useGroup() {
       before = records;
       rows =
         selected.length > 0
-          ? toGroupRows(groupRecords(records), { isOpen: isCollapsed, context, openOnly: true })
+          ? toGroupRows(groupRecords(records), { isOpen, context, openOnly: true })
           : toRecordRows(records, context);
       return rows;
     };
-  }, [selected, groupRecords, isCollapsed, context]);
+  }, [selected, groupRecords, isOpen, context]);
 
   return {
     /** The report's group levels, without deleted fields. */
@@ -129,7 +129,7 @@ export function useGroup() {
       if (!groups[0]?.field) return toRecordRows(records, context, [], isHidden);
       const position = { level, parentTitles, isHidden };
       return toGroupRows(getGroups(records, groups), {
-        isOpen: isCollapsed,
+        isOpen,
         context,
         openOnly: false,
         ...position,
@@ -145,7 +145,7 @@ export function useGroup() {
       parentTitles: readonly string[] = [],
     ): GroupNodes | Records {
       if (!groups[0]?.field) return records;
-      return toGroupNodes(getGroups(records, groups), isCollapsed, context, parentTitles);
+      return toGroupNodes(getGroups(records, groups), isOpen, context, parentTitles);
     },
 
     /** The group key of a record. */
@@ -153,15 +153,15 @@ export function useGroup() {
       createGroupKey(field, context)(record[field.slug] || getGroupingValue(field, record, structure)),
 
     /** Despite its name, true for an expanded group. */
-    isCollapsed,
+    isCollapsed: isOpen,
 
     /** Expands or collapses a group, given its `getCollapseKey`. */
-    setCollapse: (fieldSlug: string, collapseKey: string, isOpen: boolean) =>
+    setCollapse: (fieldSlug: string, collapseKey: string, shouldOpen: boolean) =>
       updateWindow('groupbyWindow', (window) => {
         const { [fieldSlug]: held = [], ...others } = window.collapsed ?? {};
         const changed = toComparable(fieldSlug, collapseKey);
         const keys = held.filter((key) => toComparable(fieldSlug, key) !== changed);
-        if (!isOpen) keys.push(collapseKey);
+        if (!shouldOpen) keys.push(collapseKey);
         return { collapsed: keys.length > 0 ? { [fieldSlug]: keys, ...others } : others };
       }),
   };

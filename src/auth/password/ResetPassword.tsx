@@ -34,13 +34,13 @@ import type { ResetPasswordParams } from './passwordParams';
  *
  * @param tellFailure the check itself shows no alert
  */
-async function isLinkUsed(token: string, tellFailure: (error: unknown) => void): Promise<true | undefined> {
+async function isLinkUsed(token: string, tellFailure?: (error: unknown) => void): Promise<true | undefined> {
   try {
     await PasswordService.checkRestoreToken(token);
     return undefined;
   } catch (error) {
     if (!isServiceFailure(error)) return true;
-    tellFailure(error);
+    tellFailure?.(error);
     throw error;
   }
 }
@@ -82,7 +82,9 @@ export const ResetPassword = observer(function ResetPassword() {
           return true;
         },
         findDone: (_sent, _before, alerts) =>
-          token ? isLinkUsed(token, alerts ? () => {} : tellFailure) : isSettled(workspace ?? ''),
+          token
+            ? isLinkUsed(token, alerts?.isSuppressErrorAlert ? undefined : tellFailure)
+            : isSettled(workspace ?? ''),
       };
       await setOnce(request, { password });
       forgetUnfinishedEntry();

@@ -1,5 +1,6 @@
 import { isCancel } from 'axios';
 import * as v from 'valibot';
+import { quietly } from '@/api/api';
 import { orElse, readBody } from '@/api/repairs';
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { passwordApi } from './passwordApi';
@@ -39,9 +40,6 @@ const ExpiryReply = v.object({
 });
 
 export const SKIP_TIMEOUT = 5000;
-
-/** The screens show these errors themselves. */
-const quietly = { isSuppressErrorAlert: true };
 
 function post(operation: string, body: object, options = {}) {
   return passwordApi.post(Endpoint.login + operation, body, options);

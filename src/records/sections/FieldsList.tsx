@@ -9,7 +9,7 @@ import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { Inert } from '@/ui/feedback/Inert';
-import { useGrowingCount } from '@/ui/hooks/useGrowingCount';
+import { useCountGrowingOverTime } from '@/ui/hooks/useCountGrowingOverTime';
 import { CreatedUpdatedStatus } from '@/ui/records/CreatedUpdatedStatus';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { checkIfValueEmpty } from '../form/checkIfValueEmpty';
@@ -52,7 +52,7 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
   useOpenedRecord();
   const fieldsBySection = sections.map(({ slug }) => getSectionFields(slug));
   const fieldCounts = fieldsBySection.map((fields) => fields.length);
-  const drawnCount = useGrowingCount(FIELDS_IN_SIGHT, fieldsBySection.flat().length);
+  const drawnCount = useCountGrowingOverTime(FIELDS_IN_SIGHT, fieldsBySection.flat().length);
   const drawnCounts = takeFields(fieldCounts, drawnCount);
   // Here, because others may hide or delete the section in the meantime.
   const [edited, setEdited] = useState<LayoutSection>();

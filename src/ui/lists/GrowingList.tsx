@@ -16,7 +16,7 @@ interface Props {
  * them: 20,000 addresses would freeze the table and the record for all others.
  */
 export function GrowingList({ children, step = STEP }: Props) {
-  const { count, end } = useGrowth(children.length, step);
+  const { count, end } = useGrowthByScrolling(children.length, step);
   return (
     <>
       {children.slice(0, count)}
@@ -29,7 +29,7 @@ export function GrowingList({ children, step = STEP }: Props) {
 const GROWTH = 1.5;
 
 /** How many entries to mount, and what to render below them while some are missing: an empty view of this height. */
-export function useGrowth(
+export function useGrowthByScrolling(
   total: number,
   step: number,
   heightOf?: (missing: number, mounted: number) => number,

@@ -1,7 +1,7 @@
 import { type Key, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import Sortable, { type SortableGridProps } from 'react-native-sortables';
-import { useGrowth } from './GrowingList';
+import { useGrowthByScrolling } from './GrowingList';
 import { ROWS_STEP } from './GrowingRows';
 
 type Props<Item> = Pick<
@@ -26,7 +26,7 @@ type Props<Item> = Pick<
  */
 export function SortableRows<Item>({ data, orderKey, onDragEnd, ...props }: Props<Item>) {
   const [height, setHeight] = useState(0);
-  const { count, end } = useGrowth(
+  const { count, end } = useGrowthByScrolling(
     data.length,
     ROWS_STEP,
     (missing, mounted) => (height / mounted) * missing,

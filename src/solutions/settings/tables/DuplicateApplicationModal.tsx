@@ -101,8 +101,11 @@ function useDuplicateApplication() {
               }
             );
           },
-          change: async ({ application, reports }) => ({
-            application: await ApplicationService.editApplicationName(application.id, copyName),
+          change: async ({ application, reports }, changes) => ({
+            application: await ApplicationService.editApplicationName(
+              application.id,
+              changes.copyName ?? application.name,
+            ),
             reports,
           }),
         },

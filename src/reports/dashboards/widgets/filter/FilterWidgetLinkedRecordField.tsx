@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { quietly } from '@/api/api';
 import { readRecords } from '@/api/readRecords';
 import { RecordService } from '@/api/RecordService';
 import { getTitle } from '@/fields/getTitle';
@@ -42,7 +43,7 @@ function LinkedRecordFieldPill({ label }: { label: string }) {
 }
 
 async function loadRecords(applicationID: string) {
-  const answer = await RecordService.fetchRecordsWithRelated({ applicationID, isSuppressErrorAlert: true });
+  const answer = await RecordService.fetchRecordsWithRelated({ applicationID, ...quietly });
   // The answer has all values of all records: not to be kept in memory for a list of titles.
   return readRecords(answer.records).map((record) => ({
     id: record.id,

@@ -41,7 +41,7 @@ async function completeList(
  * Loads members, teams, applications and tags that were created after the workspace had loaded: they are not pushed to
  * everybody.
  */
-export function findMissing(): void {
+export function provideMissingLoaders(): void {
   const havePeopleLoaded = () => {
     const { isMembersFetching, members } = getStores().memberStore;
     return !isMembersFetching && members.length > 0;

@@ -7,7 +7,7 @@ import { useEffect, useState } from 'react';
  * A transition would do the same in smaller steps. But React starts it anew with each change of a store, and what it
  * has rendered of observers by then stays in memory.
  */
-export function useGrowingCount(step: number, total: number): number {
+export function useCountGrowingOverTime(step: number, total: number): number {
   const [count, setCount] = useState(step);
   useEffect(() => {
     if (count === Infinity) return undefined;

@@ -5,7 +5,7 @@ import type { MemberModel } from '@/model/people/MemberModel';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
 import { addHandlers } from './addHandlers';
-import { findMissing } from './findMissing';
+import { provideMissingLoaders } from './provideMissingLoaders';
 import { wsMessageHandler } from './wsMessageHandler';
 
 const originalAdapter = api.defaults.adapter;
@@ -16,7 +16,7 @@ let joined: string[] = [];
 let status = 200;
 const requests: string[] = [];
 
-findMissing();
+provideMissingLoaders();
 addHandlers();
 
 beforeEach(() => {
