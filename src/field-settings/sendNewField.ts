@@ -14,6 +14,8 @@ interface NewField {
   key: string;
   /** What the member has entered. */
   values: Partial<FieldModel>;
+  /** What else decides about the field, and how to make it anew when that has changed since the answer was lost. */
+  choice?: { isOn: boolean; makeAgain: (field: FieldModel) => Promise<FieldModel> };
   send: (isNew: FieldTest) => Promise<FieldModel>;
   /** Tells the new field from others that were added at the same time. */
   isSent: (field: FieldModel, sent: Partial<FieldModel>) => boolean;
@@ -25,7 +27,7 @@ interface NewField {
  */
 export async function sendNewField(
   { id, name, structure }: ApplicationModel,
-  { key, values, send, isSent }: NewField,
+  { key, values, choice, send, isSent }: NewField,
 ): Promise<FieldModel> {
   const load = async (alerts?: AlertOption) => {
     const application = await ApplicationService.findApplication(id, alerts);
@@ -46,13 +48,14 @@ export async function sendNewField(
         },
         send: (sent, before) => send(isNew(sent, before)),
         findDone: async (sent, before, alerts) => (await load(alerts)).structure.find(isNew(sent, before)),
-        async change(field, changes) {
+        async change(field, { isOn, ...changes }) {
+          if (isOn !== undefined && choice) return choice.makeAgain(field);
           const changed = { ...field, ...changes };
           await FieldService.changeField(id, changed);
           return changed;
         },
       },
-      values,
+      { ...values, isOn: choice?.isOn },
     );
   } catch (error) {
     if (!isDeleted(error)) throw error;

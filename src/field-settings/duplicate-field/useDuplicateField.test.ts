@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
+import { SolutionService } from '@/api/SolutionService';
 import { reloadRecords } from '@/fields/reloadRecords';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -28,4 +30,25 @@ test.each([
   await runHook(() => useDuplicateField(field), { context: { applicationId: 'app' } })('Copy', row.withData);
   expect(duplicate).toHaveBeenLastCalledWith('app', 'name', 'Copy', row.withData);
   expect(vi.mocked(reloadRecords).mock.calls).toEqual(row.isLoaded ? [['app']] : []);
+});
+
+test('a copy whose answer was lost is replaced when its values are wanted after all', async () => {
+  const field: FieldModel = { slug: 'name', label: 'Name', field_type: FieldType.textfield, params: {} };
+  const application = { ...defaultApplication, id: 'app', structure: [field] };
+  stores.applicationListStore.upsertApplication(application);
+  const withCopy = (slug: string) => ({
+    ...application,
+    structure: [field, { ...field, slug, label: 'Copy' }],
+  });
+  const duplicate = vi.spyOn(FieldService, 'duplicateField').mockReset();
+  duplicate.mockRejectedValueOnce(new Error('no answer')).mockResolvedValueOnce(withCopy('second'));
+  const find = vi.spyOn(ApplicationService, 'findApplication');
+  find.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(withCopy('first'));
+  const remove = vi.spyOn(SolutionService, 'deleteFieldFromReport').mockResolvedValue(application);
+  const copy = await runHook(() => useDuplicateField(field), { context: { applicationId: 'app' } });
+
+  await expect(copy('Copy', false)).rejects.toThrow('no answer');
+  await copy('Copy', true);
+  expect(remove.mock.calls).toEqual([['app', 'first']]);
+  expect(duplicate.mock.calls.map(([, , , withData]) => withData)).toEqual([false, true]);
 });

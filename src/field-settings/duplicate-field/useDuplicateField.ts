@@ -1,5 +1,6 @@
 import { FieldService } from '@/api/FieldService';
 import { required } from '@/api/repairs';
+import { SolutionService } from '@/api/SolutionService';
 import { reloadRecords } from '@/fields/reloadRecords';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
@@ -17,14 +18,28 @@ export function useDuplicateField({ slug, field_type }: FieldModel) {
   const applicationId = currentApplication.id;
 
   return async (label: string, withData: boolean): Promise<void> => {
-    const copy = await sendNewField(currentApplication, {
-      key: `copy of field ${slug} of ${applicationId} ${withData ? 'with' : 'without'} values`,
+    const request = {
+      key: `copy of field ${slug} of ${applicationId}`,
       values: { label },
-      async send(isNew) {
+      async send(isNew: (field: FieldModel) => boolean) {
         const application = await FieldService.duplicateField(applicationId, slug, label, withData);
         return required(application?.structure.find(isNew));
       },
-      isSent: (field, sent) => field.label === sent.label,
+      isSent: (field: FieldModel, sent: Partial<FieldModel>) => field.label === sent.label,
+    };
+    const copy = await sendNewField(currentApplication, {
+      ...request,
+      choice: {
+        isOn: withData,
+        // Values cannot be added to a copy, nor taken from it.
+        async makeAgain(first) {
+          await SolutionService.deleteFieldFromReport(applicationId, first.slug);
+          return sendNewField(currentApplication, {
+            ...request,
+            key: `${request.key} ${withData ? 'with' : 'without'} values`,
+          });
+        },
+      },
     });
     await placeField(copy, { slug, isOriginInForms: true });
     if (withData || traitsOf(field_type).cannotCopyValues) {
