@@ -189,6 +189,29 @@ test.each([
   );
 });
 
+test('there is no sum over a field that has become a text, until it has numbers again', async () => {
+  const { tasks, figures: read } = await addProjects();
+  const hours = await tasks.getField('hours');
+  await send('PUT', `${tasks.path}change_field/`, { ...hours, field_type: 'textfield' });
+  expect(await read()).toEqual({ ...figures, total: null });
+  await send('PUT', `${tasks.path}change_field/`, hours);
+  expect(await read()).toEqual(figures);
+});
+
+test('the copy of a title is a text that can be deleted', async () => {
+  const table = await addTable();
+  const record = await table.add({ title: 'Farm' });
+  const copy = { field_slug: 'title', label: 'Copy', with_data: true };
+  const { structure } = (await send('POST', `${table.path}duplicate_field/`, copy)) as Application;
+  const { slug, field_type } = structure.find(({ label }) => label === 'Copy')!;
+  expect({ field_type, value: (await table.get(record))[slug] }).toEqual({
+    field_type: 'textfield',
+    value: 'Farm',
+  });
+  await table.remove(slug);
+  expect(await table.getField(slug)).toBeUndefined();
+});
+
 test('a lookup reads linked records only, not ids in a text', async () => {
   const hidden = await addTable();
   const secret = await hidden.add({ title: 'Secret' });

@@ -30,6 +30,8 @@ const cases: { [from: string]: { value: unknown; params?: JsonObject; becomes: {
         emailfield: ['+49 30 901820, 503 555 0212'],
         linkfield: ['+49 30 901820, 503 555 0212'],
         phonefield: [numbered('30 901820', 'DE'), numbered('503 555 0212')],
+        numberfield: null,
+        currencyfield: null,
       },
     },
     textareafield: {
@@ -39,6 +41,8 @@ const cases: { [from: string]: { value: unknown; params?: JsonObject; becomes: {
         emailfield: ['a@x.test', 'b@x.test'],
         linkfield: ['a@x.test', 'b@x.test'],
         phonefield: [numbered('a@x.test\nb@x.test')],
+        numberfield: null,
+        currencyfield: null,
       },
     },
     emailfield: {
@@ -131,6 +135,26 @@ test.each(pairs)('a $from keeps its value as a $to', ({ from, to }) => {
   expect(convertValue(makeField('source', 'Source', from, params), target, value, 'UTC')).toEqual(
     becomes[to],
   );
+});
+
+test.each([
+  { text: '35', locale: 'en-US', number: 35, amount: '35' },
+  { text: '24,90', locale: 'de-DE', number: 24.9, amount: '24.9' },
+  { text: '1.250', locale: 'de-DE', number: 1250, amount: '1250' },
+  { text: '-$1,250.50', locale: 'en-US', number: null, amount: '-1250.5' },
+  { text: '3.14159', locale: 'en-US', number: 3.14159, amount: '3.14159' },
+  { text: 'about 20', locale: 'en-US', number: null, amount: null },
+])('the text "$text" becomes a number as in $locale', ({ text, locale, number, amount }) => {
+  const become = (type: string) =>
+    convertValue(
+      makeField('source', 'Source', 'textfield'),
+      makeField('target', 'Target', type),
+      text,
+      'UTC',
+      locale,
+    );
+  expect(become('numberfield')).toBe(number);
+  expect(become('currencyfield')).toBe(amount);
 });
 
 test('a phone number without a country is one of the region of who changes the type', () => {

@@ -2,6 +2,7 @@ import type { Choice, Field } from '../data/types.ts';
 import { storedValue } from '../records/storedValue.ts';
 import { isEmptyValue } from '../records/validation.ts';
 import { isPhoneNumber, phoneText, readPhone } from './phoneTexts.ts';
+import { readTextAsNumber } from './readTextAsNumber.ts';
 
 /** The entries of a value, with the text that the member has seen for each. */
 interface Source {
@@ -35,6 +36,7 @@ export function convertValue(
   return convert({ from, to, locale, entries });
 }
 
+const isText = ({ field_type: type }: Field) => type === 'textfield' || type === 'textareafield';
 const isYes = /^(yes|true|1)$/i;
 
 const conversions: { [type: string]: (source: Source) => unknown } = {
@@ -94,8 +96,9 @@ function numberOf(source: Source) {
 }
 
 /** Decimals are stored as text. */
-function decimalOf({ entries }: Source) {
+function decimalOf({ from, to, locale, entries }: Source) {
   const text = plainOf(entries[0]?.item);
+  if (isText(from)) return readTextAsNumber(text, to, locale) ?? null;
   return Number.isFinite(Number(text)) ? text : null;
 }
 

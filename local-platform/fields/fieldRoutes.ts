@@ -101,7 +101,7 @@ export function addFieldRoutes(router: Router) {
     const source = fieldOf(held, request.values.field_slug);
     refuseWhenFull(held);
     const copy = {
-      ...withoutCounterpart(source),
+      ...(source.params.primary === true ? asText(source) : withoutCounterpart(source)),
       slug: newFieldSlug(),
       label: request.text('label') || `${source.label} Copy`,
     };
@@ -139,6 +139,12 @@ function fieldOf(application: Application, slug: unknown) {
 function refuseReserved({ system }: Application, { slug, field_type }: Field, held?: Field) {
   if ((isReserved(slug) || (system && held)) && held?.field_type !== field_type)
     invalid({ field: ['This slug is reserved.'] });
+}
+
+/** A table has one title, which cannot be deleted: its copy is a text. */
+function asText(title: Field): Field {
+  const { primary, system, is_auto_generated, template, ...params } = title.params;
+  return { ...title, field_type: 'textfield', icon: 'text', params };
 }
 
 function refuseWhenFull({ structure }: Application) {

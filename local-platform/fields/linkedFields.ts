@@ -3,6 +3,7 @@ import { publishFields } from '../applications/publishApplication.ts';
 import { newFieldSlug } from '../data/ids.ts';
 import type { Application, Field } from '../data/types.ts';
 import type { Actor } from '../server/Actor.ts';
+import { holdsNumbers } from './holdsNumbers.ts';
 
 /** A field of any table. */
 export interface FieldPlace {
@@ -18,7 +19,11 @@ export function withSource({ data }: Pick<Actor, 'data'>, structure: Field[], fi
   const linked = structure.find(({ slug }) => slug === field.params.linked_field);
   const target = data.applications.get(String(linked?.params.linked_application));
   const source = target?.structure.find(({ slug }) => slug === field.params.field_selection);
-  const isValid = target !== undefined && (field.field_type === 'countfield' || source !== undefined);
+  const canRead: { [type: string]: boolean } = {
+    countfield: target !== undefined,
+    lookupfield: source !== undefined,
+    rollupfield: source !== undefined && holdsNumbers(source),
+  };
   return {
     ...field,
     params: {
@@ -26,7 +31,7 @@ export function withSource({ data }: Pick<Actor, 'data'>, structure: Field[], fi
       target_application: target?.id ?? null,
       // The parts of a name or the ends of a date range can be filtered and sorted through the lookup too.
       ...(source && { target_field_structure: source, nested: source.params.nested }),
-      valid: isValid,
+      valid: canRead[field.field_type],
     },
   };
 }

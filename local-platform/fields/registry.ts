@@ -4,7 +4,7 @@ interface FieldTypeEntry {
   icon: string;
   kind: ComparisonKind;
   params?: { [key: string]: unknown };
-  /** Fields can only be converted to types of the same family. */
+  /** Fields can be converted to types of the same family, and to some others. */
   family?: 'text' | 'number' | 'choice' | 'date';
   extra?: { [key: string]: unknown };
 }
@@ -288,6 +288,15 @@ const sortLabels: { [kind in ComparisonKind]?: [string, string] } = {
   status: ['First ➔ Last', 'Last ➔ First'],
 };
 
+/** Types of other families that a field can get; all others become texts. */
+const othersFor: { [type: string]: string[] | undefined } = {
+  textfield: ['numberfield', 'currencyfield'],
+  textareafield: ['numberfield', 'currencyfield'],
+  emailfield: [],
+  linkfield: [],
+  phonefield: [],
+};
+
 /** The registry of field types in the format of the API. */
 export function fieldsRegistry() {
   const entries = Object.entries(fieldTypes).map(([type, entry]) => {
@@ -295,7 +304,7 @@ export function fieldsRegistry() {
     const relatives = Object.keys(fieldTypes).filter(
       (other) => other !== type && entry.family !== undefined && fieldTypes[other]?.family === entry.family,
     );
-    const migrations = entry.family && entry.family !== 'text' ? [...relatives, 'textfield'] : relatives;
+    const migrations = [...relatives, ...(othersFor[type] ?? (entry.family ? ['textfield'] : []))];
     const value = {
       params: defaultParams(type),
       comparisons_options: comparisonOptions(entry.kind),

@@ -1,5 +1,6 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Field, RecordData } from '../data/types.ts';
+import { holdsNumbers } from '../fields/holdsNumbers.ts';
 import { calculate } from './formula.ts';
 import { numbersIn } from './numbersIn.ts';
 import { fieldNamed, idList } from './values.ts';
@@ -35,7 +36,7 @@ const computations: { [type: string]: Compute } = {
   rollupfield: (context) => {
     const values = linkedValues(context);
     const target = targetField(context);
-    if (!values || !target) return null;
+    if (!values || !target || !holdsNumbers(target)) return null;
     return aggregate(String(context.field.params.function ?? 'sum'), numbersIn(values, target));
   },
   formulafield: ({ data, record, field, depth, known }) =>

@@ -5,6 +5,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { hasAnyOf } from '@/utils/lists';
 import { getChosen } from './choices';
+import { readTextAsNumber } from './readTextAsNumber';
 import { asList, plainText } from './readValue';
 import { DEFAULT_YES_NO_LIST, getAnswerFromBoolean } from './yesNoChoices';
 
@@ -17,6 +18,8 @@ export interface Loss {
 
 type Choices = readonly ChoiceModel[];
 
+const textTypes: readonly FieldType[] = [FieldType.textfield, FieldType.textareafield];
+const numberTypes: readonly FieldType[] = [FieldType.numberfield, FieldType.currencyfield];
 const { statusfield, singleselectfield, multipleselectfield, fullnamefield, yesnofield } = FieldType;
 const typesWithOneChoice: readonly FieldType[] = [statusfield, singleselectfield];
 const choiceTypes: readonly FieldType[] = [...typesWithOneChoice, multipleselectfield, fullnamefield];
@@ -67,6 +70,22 @@ function keepFirstEntry(removed: Choices = []): Loss {
   };
 }
 
+const MOST_TEXTS = 5;
+
+/** The texts that are no number. */
+function loseTexts(after: FieldModel): Loss {
+  return {
+    isIn: (value) => readTextAsNumber(plainText(value), after) === undefined,
+    describe(affected) {
+      const texts = [...new Set(affected.map(plainText))];
+      const named = texts.slice(0, MOST_TEXTS).join(', ');
+      return i18n.t('alert.lost-values.choices', {
+        $choices: texts.length > MOST_TEXTS ? `${named} …` : named,
+      });
+    },
+  };
+}
+
 const keepYesOrNo: Loss = {
   isIn: (value) => getChosen(value).some((chosen) => !valuesOf(DEFAULT_YES_NO_LIST).includes(chosen)),
   describe: () =>
@@ -79,6 +98,8 @@ const keepYesOrNo: Loss = {
 /** What the platform cannot keep of a field's values when the field is changed like this. */
 export function findLosses(before: FieldModel, after: FieldModel): Loss[] {
   const { single } = UserFieldEntriesAllowed;
+  if (textTypes.includes(before.field_type) && numberTypes.includes(after.field_type))
+    return [loseTexts(after)];
   if (!choiceTypes.includes(before.field_type)) {
     const isLimited = before.params.entries_allowed !== single && after.params.entries_allowed === single;
     return isLimited ? [keepFirstEntry()] : [];

@@ -9,6 +9,7 @@ import type { Field } from '../../../local-platform/data/types.ts';
 import { convertValue } from '../../../local-platform/fields/convertValue.ts';
 import { fieldsRegistry } from '../../../local-platform/fields/registry.ts';
 import { seed } from '../../../local-platform/seed/seed.ts';
+import '@/stores/stores';
 import { editField } from '../editField';
 import { changeType } from './changeType';
 
