@@ -141,10 +141,12 @@ function refuseReserved({ system }: Application, { slug, field_type }: Field, he
     invalid({ field: ['This slug is reserved.'] });
 }
 
+const titleSettings = ['primary', 'system', 'is_auto_generated', 'template'];
+
 /** A table has one title, which cannot be deleted: its copy is a text. */
 function asText(title: Field): Field {
-  const { primary, system, is_auto_generated, template, ...params } = title.params;
-  return { ...title, field_type: 'textfield', icon: 'text', params };
+  const params = Object.entries(title.params).filter(([name]) => !titleSettings.includes(name));
+  return { ...title, field_type: 'textfield', icon: 'text', params: Object.fromEntries(params) };
 }
 
 function refuseWhenFull({ structure }: Application) {

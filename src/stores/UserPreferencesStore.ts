@@ -20,6 +20,8 @@ export class UserPreferencesStore {
   };
   selectedLanguage: LanguageModel = DEFAULT_LANGUAGE;
   selectedLocale: SelectedLocaleModel = DEFAULT_LOCALE;
+  /** A screen shows picks that are not saved yet: what the platform holds must not replace them. */
+  hasUnsavedPicks = false;
   colorSchemeName: ColorThemeNames = ColorThemeNames.light;
   /** Changes whenever the WebSocket has connected: observe it to subscribe again. */
   reUDID = randomUUID();
@@ -49,6 +51,10 @@ export class UserPreferencesStore {
   setSelectedInitialLocale(code: string | null | undefined, locales: SelectedLocaleModel[]) {
     const locale = locales.find(({ value }) => value === code) ?? DEFAULT_LOCALE;
     if (!isEqual(locale, this.selectedLocale)) this.selectedLocale = locale;
+  }
+
+  setHasUnsavedPicks(hasPicks: boolean) {
+    this.hasUnsavedPicks = hasPicks;
   }
 
   setColorSchemeName(name: ColorThemeNames) {

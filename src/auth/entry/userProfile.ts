@@ -26,8 +26,9 @@ export function generatePrivateProfile(user: UserRecord): Record<string, unknown
 }
 
 function selectPreferences({ language, locale }: Pick<UserData, 'language' | 'locale'>): void {
-  const { preferences, setSelectedInitialLanguage, setSelectedInitialLocale } =
+  const { preferences, hasUnsavedPicks, setSelectedInitialLanguage, setSelectedInitialLocale } =
     getStores().userPreferencesStore;
+  if (hasUnsavedPicks) return;
   setSelectedInitialLocale(locale, preferences.locales);
   setSelectedInitialLanguage(language, preferences.languages);
 }

@@ -1,8 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { quietly } from '@/api/api';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { UserProfileService } from '@/api/UserProfileService';
 import { i18n } from '@/i18n/i18n';
+import type { UserData } from '@/model/people/MemberModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { getChanges } from '@/utils/getChanges';
@@ -18,6 +21,20 @@ export function useGeneralPreferences() {
   const [saved, setSaved] = useState({ language, locale });
   const isPreferencesChanged = language.value !== saved.language.value || locale.value !== saved.locale.value;
 
+  /** Shows what is saved, also where one of these steps fails. */
+  const showSaved = async (user: UserData) => {
+    try {
+      await i18n.changeLanguage(language.value);
+      await UserProfileProviderImplementation.save(user);
+      const preferences = await UserPreferencesService.get(language.value, quietly);
+      store.setPreferences(preferences);
+      // The names of the formats are now in the new language.
+      store.setSelectedInitialLocale(user.locale, preferences.locales);
+    } catch (error) {
+      void ErrorReportingService.captureException(error);
+    }
+  };
+
   const save = async (): Promise<boolean> => {
     const isSaved = await withBusy(async () => {
       // Another device may have changed the other one.
@@ -25,17 +42,17 @@ export function useGeneralPreferences() {
       const user = await UserProfileService.patch(
         getChanges(before, { locale: locale.value, language: language.value }),
       );
-      await UserProfileProviderImplementation.save(user);
-      const preferences = await UserPreferencesService.get(language.value);
-      store.setPreferences(preferences);
-      // The names of the formats are now in the new language.
-      store.setSelectedInitialLocale(user.locale, preferences.locales);
-      setSaved({ language, locale: store.selectedLocale });
-      await i18n.changeLanguage(language.value);
+      setSaved({ language, locale });
+      await showSaved(user);
       return true;
     });
     return isSaved === true;
   };
+
+  useEffect(() => {
+    store.setHasUnsavedPicks(isPreferencesChanged);
+    return () => store.setHasUnsavedPicks(false);
+  }, [store, isPreferencesChanged]);
 
   const leave = useLeaveGuard({
     hasChanges: isPreferencesChanged,
