@@ -211,5 +211,5 @@ export function writeDocument(document: Node): StoredNode {
   const content = isEmpty
     ? [{ type: 'paragraph', attrs: { textAlign: null } }]
     : document.children.map(writeBlock);
-  return { ...sourceOf(document).node, type: 'doc', content };
+  return { type: 'doc', ...sourceOf(document).node, content };
 }

@@ -3,7 +3,7 @@ import { newId } from '../data/ids.ts';
 import { dateTime, stampTime } from '../data/times.ts';
 import type { Comment, JsonObject, RecordData } from '../data/types.ts';
 import { mentionedIn } from '../documents/mentionedIn.ts';
-import { richValue, toText } from '../documents/richText.ts';
+import { richValue, toPreview, toText } from '../documents/richText.ts';
 import { logHistory } from '../history/logHistory.ts';
 import { changeWork } from '../my-work/changeWork.ts';
 import { notify } from '../notifications/notify.ts';
@@ -131,7 +131,7 @@ function tell(request: PlatformRequest, comment: Comment, member: string, type: 
   const extra = { application_id: comment.application, record_id: comment.record, comment_id: comment.id };
   notify(request.actor, member, 'comment', {
     target: { target_type: 'comment', target_id: comment.id, target_extra: extra },
-    parameters: { type, preview: toText(comment.message.data) },
+    parameters: { type, preview: toPreview(comment.message.data) },
   });
 }
 

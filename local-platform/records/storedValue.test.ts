@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { makeField } from '../applications/newApplication.ts';
+import { paragraphs } from '../documents/richText.ts';
 import { storedValue } from './storedValue.ts';
 
 const done = { completed: true };
+const document = (text: string) => ({ data: paragraphs('', text) });
 const since = { value: 'open', updated_on: 'Monday' };
 
 test.each([
@@ -18,6 +20,12 @@ test.each([
   },
   { type: 'subitemsfield', value: { items: [{}, {}] }, stored: { count: 2 } },
   { type: 'votefield', value: { votes: ['ada', 'eve'] }, stored: { total_votes: 2 } },
+  {
+    type: 'richtextareafield',
+    value: document('Ada <ada@example.test>'),
+    stored: { preview: '\nAda &lt;ada@example.test&gt;' },
+  },
+  { type: 'richtextareafield', value: document(''), stored: { html: '' } },
   { type: 'statusfield', value: { value: 'open' }, stored: since },
   { type: 'statusfield', value: { value: 'done' }, stored: { updated_on: expect.stringMatching(/^\d/) } },
 ])('a $type is stored with $stored', ({ type, value, stored }) => {

@@ -20,6 +20,7 @@ import { getLongWordStyle } from '../theme/longWords';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import { selectsByItself, selectText } from './selectText';
+import { showLineBreaks } from './showLineBreaks';
 import { growsWithText, useStyles } from './TextInput.styles';
 
 type NativeProps = Omit<ComponentProps<typeof NativeTextInput>, 'value' | 'onBlur' | 'ref'>;
@@ -207,7 +208,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
             }}
             autoFocus={nativeProps.autoFocus || (isAndroid && isEditing)}
             ref={inputRef}
-            value={text}
+            value={multiline ? text : showLineBreaks(text)}
             onChangeText={changeText}
             onBlur={(event) => {
               if (!movesInto(suggestions.current, event)) leave(event);
