@@ -83,7 +83,7 @@ test('going back while the workspace loads opens it all the same', async ({ page
   await signIn(page);
   await platform.control('next', { path: 'solutions/', method: 'GET', delay: 3000 });
   await page.reload();
-  await page.waitForTimeout(1000);
+  await page.getByText('Loading your experience').waitFor();
   await page.evaluate(() => history.back());
   await homeTab(page).waitFor();
 });
