@@ -1,5 +1,6 @@
 import { AxiosError } from 'axios';
 import { expect, test, vi } from 'vitest';
+import { clearWorkspaceState } from '@/utils/ofWorkspace';
 import {
   changeHere,
   changeStored,
@@ -62,6 +63,24 @@ test('changes of one thing are saved one after the other', async () => {
   await Promise.all([changeStored(thing, fold('A')), changeStored(thing, fold('B'))]);
   expect(platform.stored?.folded).toEqual(['A', 'B']);
 });
+
+test.each([
+  ['saved', async () => {}],
+  ['refused', () => Promise.reject(new Error('expected'))],
+])(
+  'a change that is %s after the member has left the workspace does not show in the next one',
+  async (_, end) => {
+    const { device, thing, write } = share({ filter: '', folded: [] });
+    const next = { filter: 'of the next workspace', folded: [] };
+    write.mockImplementationOnce(() => {
+      clearWorkspaceState();
+      device.held = next;
+      return end();
+    });
+    await changeStored(thing, fold('A'), { isShownAtOnce: true }).catch(() => {});
+    expect(device.held).toBe(next);
+  },
+);
 
 test('a refused change is taken back, without those that were made or pushed after it', async () => {
   const { platform, device, thing, write } = share({ filter: '', folded: [] });

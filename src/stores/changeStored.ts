@@ -4,7 +4,7 @@ import { getChanges } from '@/utils/getChanges';
 import { inTurn } from '@/utils/inTurn';
 import { layOver } from '@/utils/layOver';
 import { isEqual } from '@/utils/lists';
-import { ofWorkspace } from '@/utils/ofWorkspace';
+import { ofWorkspace, watchStay } from '@/utils/ofWorkspace';
 
 /** The copy that this device shows of something that members share. */
 export interface HeldThing<Value extends object> {
@@ -152,6 +152,8 @@ export async function changeStored<Value extends object>(
   change: Change<Value>,
   { isShownAtOnce = false } = {},
 ): Promise<void> {
+  // Some things have the same key in each workspace, such as the member's favourites.
+  const isStaying = watchStay();
   if (isShownAtOnce) updateHeld(thing, ({ changes }) => changes.push(change));
 
   try {
@@ -164,15 +166,17 @@ export async function changeStored<Value extends object>(
       if (!isEqual(changed, stored)) await write(thing, changed, stored);
       return { stored, changed };
     };
-    const show = ({ stored, changed }: Awaited<ReturnType<typeof save>>) =>
+    const show = ({ stored, changed }: Awaited<ReturnType<typeof save>>) => {
+      if (!isStaying()) return;
       updateHeld(thing, (shown) => {
         drop(shown, change);
         shown.confirmed = layOver(change(shown.confirmed), stored, changed);
       });
+    };
     // What others change in the meantime may be pushed before the answer arrives.
     await inTurn(thing.key, () => loadBeneathPushes(thing.pushedAs ? [thing.pushedAs] : [], save, show));
   } catch (error) {
-    updateHeld(thing, (shown) => drop(shown, change));
+    if (isStaying()) updateHeld(thing, (shown) => drop(shown, change));
     throw error;
   }
 }

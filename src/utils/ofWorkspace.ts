@@ -13,7 +13,16 @@ export function ofWorkspace<State extends Forgettable>(state: State): State {
   return state;
 }
 
+let visits = 0;
+
+/** Returns a function that tells whether the member is still in this workspace, for what arrives late. */
+export function watchStay(): () => boolean {
+  const visit = visits;
+  return () => visit === visits;
+}
+
 /** Clears all of it. Only `forgetWorkspace` of the stores calls this. */
 export function clearWorkspaceState(): void {
+  visits += 1;
   for (const state of registered) state.clear();
 }

@@ -21,7 +21,7 @@ import { AuthPage } from '../forms/AuthPage';
 import { HeaderButton } from '../forms/HeaderButton';
 import { PageTitle } from '../forms/PageTitle';
 import { type AreaOfInterest, RegistrationService } from '../services/RegistrationService';
-import { createWorkspaceOnce, forgetCreatedWorkspace } from './createWorkspaceOnce';
+import { createWorkspaceOnce } from './createWorkspaceOnce';
 
 const MOST_INTERESTS = 3;
 
@@ -51,7 +51,6 @@ export function PrimaryInterests() {
         await keyValueStore.setItem(AccountEntries.account, slug);
         if (names) await UserProfileService.patch(names, quietly);
         await handleOneAccount();
-        forgetCreatedWorkspace();
       } catch (error) {
         void ErrorReportingService.captureException(error);
         tellFailure(error);

@@ -1,18 +1,10 @@
 import { AccountService } from '@/api/AccountService';
 import { sendOnce } from '@/api/sendOnce';
+import { ofWorkspace } from '@/utils/ofWorkspace';
 import { RegistrationService } from '../services/RegistrationService';
 
-interface Workspace {
-  name: string;
-  slug: string;
-}
-
-/** The workspace that was created, until it has been entered: meanwhile, nobody wants another one of its name. */
-let created: Workspace | undefined;
-
-export function forgetCreatedWorkspace(): void {
-  created = undefined;
-}
+/** The workspaces that were created, by name, until one is entered: meanwhile, nobody wants another one of that name. */
+const created = ofWorkspace(new Map<string, { slug: string }>());
 
 /**
  * Creates a workspace, unless that has happened: in an attempt that could not enter it, or elsewhere.
@@ -24,10 +16,11 @@ export async function createWorkspaceOnce(
   areasOfInterest: string[],
   hasWorkspace: boolean,
 ): Promise<{ slug: string }> {
-  if (created?.name === name) return created;
+  const held = created.get(name);
+  if (held) return held;
   const [own] = hasWorkspace ? [] : await AccountService.getAccounts();
   if (own) return own;
-  const { slug } = await sendOnce(
+  const workspace = await sendOnce(
     'new workspace',
     {
       getBefore: async () => new Set((await AccountService.getAccounts()).map((account) => account.slug)),
@@ -40,6 +33,6 @@ export async function createWorkspaceOnce(
     },
     { name },
   );
-  created = { name, slug };
-  return created;
+  created.set(name, workspace);
+  return workspace;
 }
