@@ -95,9 +95,11 @@ test('adds photos and documents to a record, and tells what a refused permission
   phone.system.picks.push([pick('random.jpg')]);
   await phone.press('Add: Files');
   await phone.press('Make Photo');
-  phone.system.picks.push([pick('Plan.pdf')]);
+  phone.system.picks.push([pick('Plan 3/4.pdf')]);
+  await platform.control('next', { path: 'files/api/store', cut: true });
   await phone.press('Add: Files');
   await phone.press('Files');
+  await phone.press('Try again');
   await phone.press('Save');
   const projects = await findTable(platform.url, 'Projects');
   const names = async () => {
@@ -111,8 +113,30 @@ test('adds photos and documents to a record, and tells what a refused permission
       'IMG 2.jpg',
       'IMG 3.jpg',
       expect.stringMatching(/^IMG_\d{8}_\d{6}\.jpg$/),
-      'Plan.pdf',
+      'Plan 3_4.pdf',
     ]);
+});
+
+test('changes the profile picture through one menu after the other', async ({ phone }) => {
+  await phone.press('More');
+  await phone.press('Alex Morgan');
+  for (const first of ['Add Profile Image', 'Profile Image']) {
+    phone.system.picks.push([{ uri: 'content://me', name: 'me.jpg', mimeType: 'image/jpeg', size: 2000 }]);
+    await phone.press(first);
+    if (first === 'Profile Image') await phone.press('Change Photo');
+    await phone.press('Choose from Library');
+    await phone.press('Done');
+  }
+});
+
+test('goes on where the system wrongly says that the internet cannot be reached', async ({ phone }) => {
+  phone.system.isGoogleBlocked = true;
+  await phone.putAway();
+  await phone.bringBack({ minutes: 5 });
+  await phone.press('Client Projects');
+  await phone.press('Annual report');
+  phone.restart();
+  await phone.see('Client Projects');
 });
 
 /** The data of a push message about a comment to this project. */

@@ -34,6 +34,17 @@ const Registry = v.record(
 const Country = v.looseObject({ address: v.string(), country_code: v.nullish(v.string()) });
 const UploadStart = v.looseObject({ uri: v.string() });
 
+/** The file service has answered, but not stored the file. */
+export class UploadError extends Error {
+  readonly isRefusal: boolean;
+
+  constructor(status: number) {
+    super(`The file service refused an upload: ${status}`);
+    this.name = 'UploadError';
+    this.isRefusal = status < 500;
+  }
+}
+
 /** An application's fields, and file uploads for them. */
 export class FieldService {
   static async addField(
@@ -97,7 +108,7 @@ export class FieldService {
   static async uploadMultipleMedia(name: string, mimeType: string, size: number, uri: string) {
     const address = await FieldService.getEndpoint(name, mimeType, size);
     const { status, body } = await filePicker.upload({ uri, name, mimeType, size }, address);
-    if (status < 200 || status > 299) throw new Error(`The file service refused an upload: ${status}`);
+    if (status < 200 || status > 299) throw new UploadError(status);
     return toFileObject(readUpload(JSON.parse(body)));
   }
 

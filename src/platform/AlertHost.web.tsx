@@ -1,5 +1,5 @@
 import { useId, useRef, type ComponentRef } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { openAlerts, type AlertButton, type OpenAlert } from './Alert.web';
 import { DialogBackdrop } from './DialogBackdrop';
 import { dialogColors, dialogFont } from './dialogColors';
@@ -53,7 +53,7 @@ function AlertDialog({ alert, isDark }: { alert: OpenAlert; isDark: boolean }) {
           {...{ 'aria-describedby': message ? messageId : undefined }}
           style={[styles.card, { backgroundColor: colors.surface }]}
         >
-          <View style={styles.texts}>
+          <ScrollView style={styles.scroller} contentContainerStyle={styles.texts}>
             <Text id={titleId} style={[styles.title, { color: colors.text }]}>
               {title}
             </Text>
@@ -62,7 +62,7 @@ function AlertDialog({ alert, isDark }: { alert: OpenAlert; isDark: boolean }) {
                 {message}
               </Text>
             ) : null}
-          </View>
+          </ScrollView>
           <View style={isStacked ? styles.column : styles.row}>
             {buttons.map((button, index) => (
               <Pressable
@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.4)',
   },
   card: { width: '100%', maxWidth: 320, maxHeight: '90%', borderRadius: 14, overflow: 'hidden' },
+  scroller: { flexGrow: 0 },
   texts: { paddingHorizontal: 20, paddingVertical: 20, gap: 6 },
   title: { fontFamily: dialogFont, fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
   message: { fontFamily: dialogFont, fontSize: 14, lineHeight: 19, textAlign: 'center' },

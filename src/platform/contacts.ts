@@ -20,10 +20,10 @@ async function isAllowed(): Promise<boolean> {
 }
 
 export const contacts: Contacts = {
-  async add(card: ContactCard) {
+  async add(card: ContactCard, cancelTitle: string) {
     if (!(await isAllowed())) return;
     const { givenName, familyName, company, jobTitle, department, birthday } = card;
-    await Contact.presentCreateForm({
+    const contact = {
       givenName,
       familyName,
       company,
@@ -38,6 +38,7 @@ export const contacts: Contacts = {
       // Only iOS has fields for accounts in social networks.
       ...(Platform.OS === 'ios' && { socialProfiles: card.imAddresses }),
       image: await loadPicture(card.thumbnailPath),
-    });
+    };
+    await Contact.presentCreateForm(contact, { cancelButtonTitle: cancelTitle });
   },
 };

@@ -16,6 +16,10 @@ export interface ContactCard {
 }
 
 export interface Contacts {
-  /** Opens the form for a new contact, filled in; the member saves or discards it there. */
-  add(card: ContactCard): Promise<void>;
+  /**
+   * Opens the form for a new contact, filled in; the member saves or discards it there.
+   *
+   * @param cancelTitle of the form's button, which iPhones write in English otherwise
+   */
+  add(card: ContactCard, cancelTitle: string): Promise<void>;
 }

@@ -93,9 +93,9 @@ export const filePicker: FilePicker = {
     // The file is sent under the name that it has on the disk, where the pickers give their copies random ones.
     const folder = new Directory(Paths.cache, randomUUID());
     folder.create();
+    const file = new File(uri);
+    await file.move(new File(folder, name.replace(/["/]/g, '_')));
     try {
-      const file = new File(uri);
-      await file.move(new File(folder, name.replace(/["/]/g, '_')));
       return await file.upload(address, {
         uploadType: UploadType.MULTIPART,
         fieldName: 'fileUpload',
@@ -104,7 +104,12 @@ export const filePicker: FilePicker = {
         sessionType: 'foreground',
       });
     } finally {
+      await file.move(new File(uri));
       folder.delete();
     }
+  },
+  discard({ uri }) {
+    const file = new File(uri);
+    if (file.exists) file.delete();
   },
 };

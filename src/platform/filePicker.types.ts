@@ -40,6 +40,11 @@ export interface FilePicker {
   pickFiles(source: FileSource, isMultiple: boolean): Promise<PickedFile[]>;
   /** One picture, in half of its quality. */
   pickPicture(source: 'library' | 'camera'): Promise<PickedPicture | undefined>;
-  /** Sends the file as the part `fileUpload` of a form. Resolves to the answer, also when the file was refused. */
+  /**
+   * Sends the file as the part `fileUpload` of a form. Resolves to the answer, also when the file was refused; rejects when
+   * the connection was lost. The file can then be sent again.
+   */
   upload(file: PickedFile, address: string): Promise<{ status: number; body: string }>;
+  /** Deletes the copy that the picker has made. Call it when the file has arrived, or is given up. */
+  discard(file: PickedFile): void;
 }

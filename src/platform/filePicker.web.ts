@@ -49,4 +49,5 @@ export const filePicker: FilePicker = {
     const answer = await fetch(address, { method: 'POST', body: form });
     return { status: answer.status, body: await answer.text() };
   },
+  discard: ({ uri }) => URL.revokeObjectURL(uri),
 };

@@ -1,5 +1,5 @@
 import * as Haptics from 'expo-haptics';
-import { Vibration } from 'react-native';
+import { Platform, Vibration } from 'react-native';
 
 export interface HapticsFacility {
   /** The short haptic feedback of a selection. */
@@ -7,7 +7,10 @@ export interface HapticsFacility {
   vibrate(milliseconds: number): void;
 }
 
+const select = () => void Haptics.selectionAsync().catch(() => {}); // Some devices have no vibration motor.
+
 export const haptics: HapticsFacility = {
-  select: () => void Haptics.selectionAsync().catch(() => {}), // Some devices have no vibration motor.
-  vibrate: (milliseconds) => Vibration.vibrate(milliseconds),
+  select,
+  // iPhones ignore the time and vibrate for 0.4 seconds.
+  vibrate: (milliseconds) => (Platform.OS === 'ios' ? select() : Vibration.vibrate(milliseconds)),
 };

@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { isServiceFailure } from '@/api/isServiceFailure';
 import { readBody } from '@/api/repairs';
+import { userAgent } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { settings } from '@/platform/settings';
 import type { TokenPair } from './getTokensFromResponse';
@@ -27,6 +28,8 @@ export const CognitoIDPService = {
     const headers = {
       'Content-Type': 'application/x-amz-json-1.1',
       'X-Amz-Target': 'AWSCognitoIdentityProviderService.InitiateAuth',
+      // Names the device among the member's sessions.
+      ...(userAgent && { 'User-Agent': userAgent }),
     };
     try {
       // Stringify it here, because the HTTP client does not recognise this content type as JSON.

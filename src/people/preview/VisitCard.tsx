@@ -34,7 +34,7 @@ export function VisitCard({ member, color }: { member?: MemberModel; color: stri
   const save = async () => {
     if (!member) return;
     try {
-      await contacts.add(getVisitCardInfo(member, getTransformPhone));
+      await contacts.add(getVisitCardInfo(member, getTransformPhone), t('common.cancel'));
     } catch (error) {
       void ErrorReportingService.captureException(error, { memberId: member.id });
     }

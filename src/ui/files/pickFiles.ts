@@ -1,9 +1,10 @@
 import { getFailureReason } from '@/api/failureTexts';
-import { FilestackService } from '@/api/FilestackService';
+import { FilestackService, type UnsentFile } from '@/api/FilestackService';
 import { i18n } from '@/i18n/i18n';
 import { asLabel } from '@/i18n/writing';
+import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import type { FileSource } from '@/platform/filePicker';
+import { filePicker, type FileSource } from '@/platform/filePicker';
 import { withBusy } from '@/stores/withBusy';
 import type { FileObject } from '@/utils/FileObject';
 import { tell } from '../feedback/tell';
@@ -17,32 +18,48 @@ interface Options {
 }
 
 /**
- * Lets the member choose files, and uploads them. Resolves to those that were stored, and tells which were not; to an
- * empty list when the member cancels, and to nothing when the picker fails.
+ * Lets the member choose files, and uploads them; offers to send those again that a lost connection has stopped. Resolves to
+ * those that were stored, and tells which were not; to an empty list when the member cancels, and to nothing when the picker
+ * fails.
  */
-export function pickFiles({ source, isMultiple, ids }: Options = {}): Promise<FileObject[] | undefined> {
-  return withBusy(async () => {
+export async function pickFiles({ source, isMultiple, ids }: Options = {}): Promise<
+  FileObject[] | undefined
+> {
+  let result = await withBusy(async () => {
     try {
-      const { stored, refused } = await FilestackService.showPicker(source, isMultiple);
-      for (const { error } of refused) void ErrorReportingService.captureException(error, ids);
-      if (refused.length > 0) tellRefusedFiles(refused);
-      return stored;
+      return await FilestackService.showPicker(source, isMultiple);
     } catch (error) {
-      if (tellRefusedPermission(error)) return [];
+      if (tellRefusedPermission(error)) return { stored: [], unsent: [] };
       tell(i18n.t('progress.error-dialog-title'), i18n.t('progress.error-dialog-message'));
       throw error;
     }
   }, ids);
+  const stored = result && [...result.stored];
+  while (result && result.unsent.length > 0) {
+    for (const { error } of result.unsent) void ErrorReportingService.captureException(error, ids);
+    const lost = result.unsent.flatMap(({ file, isLost }) => (isLost ? [file] : []));
+    if (!(await tellUnsentFiles(result.unsent, lost.length > 0))) {
+      lost.forEach(filePicker.discard);
+      break;
+    }
+    result = await withBusy(() => FilestackService.upload(lost), ids);
+    stored?.push(...(result?.stored ?? []));
+  }
+  return stored;
 }
 
-/** One line for each reason, with the names of its files. */
-function tellRefusedFiles(refused: { name: string; error: unknown }[]) {
+/** One line for each reason, with the names of its files. Resolves to whether to send them again. */
+function tellUnsentFiles(unsent: UnsentFile[], mayRepeat: boolean): Promise<boolean> {
   const namesByReason = new Map<string, string[]>();
-  for (const { name, error } of refused) {
+  for (const { file, error } of unsent) {
     const reason = getFailureReason(error);
-    namesByReason.set(reason, [...(namesByReason.get(reason) ?? []), name]);
+    namesByReason.set(reason, [...(namesByReason.get(reason) ?? []), file.name]);
   }
   const lines = Array.from(namesByReason, ([reason, names]) => `${asLabel(names.join(', '))} ${reason}`);
-  const title = i18n.t('field-types.files-and-images.not-added', { count: refused.length });
-  tell(title, lines.join('\n'));
+  const title = i18n.t('field-types.files-and-images.not-added', { count: unsent.length });
+  return new Promise((resolve) => {
+    const close = { text: i18n.t('common.ok'), onPress: () => resolve(false) };
+    const repeat = { text: i18n.t('progress.error-dialog-try-again'), onPress: () => resolve(true) };
+    Alert.alert(title, lines.join('\n'), mayRepeat ? [close, repeat] : [close]);
+  });
 }

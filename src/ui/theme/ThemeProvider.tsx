@@ -28,7 +28,7 @@ export const ThemeProvider = observer(function ThemeProvider({ children }: { chi
   const currentTheme = themeOfScheme(followsDevice ? deviceScheme : chosenScheme);
   const isTablet = useSyncExternalStore(subscribeToWindow, getIsTablet, getIsTablet);
   const areFontsReady = useFonts();
-  usePageTheme(currentTheme);
+  usePageTheme(currentTheme, followsDevice);
 
   useEffect(() => {
     const applyPreference = (preference: string | null) => {

@@ -21,7 +21,7 @@ function installFocusStyles() {
 if (typeof document !== 'undefined') installFocusStyles();
 
 /** Applies the app's colour scheme to the page's background, scroll bars and native controls. */
-export function usePageTheme({ isLightTheme, colors }: Theme): void {
+export function usePageTheme({ isLightTheme, colors }: Theme, _followsDevice: boolean): void {
   useLayoutEffect(() => {
     const { style } = document.documentElement;
     style.colorScheme = isLightTheme ? 'light' : 'dark';
