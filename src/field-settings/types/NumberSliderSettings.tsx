@@ -97,19 +97,21 @@ function RangeSettings() {
   const isEmpty = (bound: Bound) => bound === '' || bound === null;
   const [min, setMin, minError] = useSetting('min_value', 0, (bound): string | boolean => {
     if (isEmpty(bound)) return t('validation-errors.isEmpty');
+    if (Number.isNaN(Number(bound))) return t('validation-errors.not-number');
     const limit = Number(bound) < -LIMIT ? -LIMIT : LIMIT - 1;
     if (Number(bound) < -LIMIT || Number(bound) >= LIMIT) {
       return t('validation-errors.min-length', { $minLength: limit });
     }
-    return Number(bound) < Number(max) || t('validation-errors.min-value');
+    return Number(bound) >= Number(max) ? t('validation-errors.min-value') : true;
   });
   const [max, setMax, maxError] = useSetting('max_value', DEFAULT_MAX, (bound): string | boolean => {
     if (isEmpty(bound)) return t('validation-errors.isEmpty');
+    if (Number.isNaN(Number(bound))) return t('validation-errors.not-number');
     const limit = Number(bound) > LIMIT ? LIMIT : 1 - LIMIT;
     if (Number(bound) > LIMIT || Number(bound) <= -LIMIT) {
       return t('validation-errors.max-length', { $maxLength: limit });
     }
-    return Number(bound) > Number(min) || t('validation-errors.max-value');
+    return Number(bound) <= Number(min) ? t('validation-errors.max-value') : true;
   });
   // The error of each bound depends on the other one.
   useEffect(() => void trigger(['min_value', 'max_value']), [min, max, trigger]);
@@ -133,7 +135,7 @@ type BoundInputProps = {
 
 function BoundInput({ name, bound, onChange, error }: BoundInputProps) {
   const { t } = useTranslation();
-  const { text, isUnreadable, take, release } = useNumberText(bound, wholeNumbers);
+  const { text, take, release } = useNumberText(bound, wholeNumbers);
   const change = (typed: string) => {
     const number = take(typed);
     // The form keeps what is no number as a text, which is never saved.
@@ -150,7 +152,7 @@ function BoundInput({ name, bound, onChange, error }: BoundInputProps) {
         onChangeText={change}
         onBlur={release}
         isError={error !== undefined}
-        errorText={isUnreadable ? t('validation-errors.not-number') : error}
+        errorText={error}
       />
     </View>
   );
