@@ -69,9 +69,24 @@ test('the other side of a link is changed as if it was changed itself', async ()
       parameters: { field_from: { slug }, current_value },
     });
   }
-  // A name is part of the titles of others.
-  await admin.send('PATCH', projects.pathOf(other), { title: 'Harbour' });
-  expect(await tasks.get(task)).toMatchObject({ title: 'Work on Harbour', last_updated });
+  await tasks.change('title', { is_auto_generated: false });
+});
+
+test('generated titles follow the names of linked records and members, and of what names these', async () => {
+  const { id, full_name } = await admin.get('current-member/');
+  const { task, former } = await addWork([id]);
+  const steps = await TestTable.added(admin, solution, [link('task', tasks.id)]);
+  await tasks.change('title', { is_auto_generated: true, template: `[[${project}]] by [[lead]]` });
+  await steps.change('title', { is_auto_generated: true, template: 'First of [[task]]' });
+  const step = await steps.add({ task: [task] });
+  const { last_updated } = await tasks.get(task);
+
+  await admin.send('PATCH', projects.pathOf(former), { title: 'Harbour' });
+  await admin.send('PATCH', 'users/me/', { last_name: 'Sailor' });
+  const title = `Harbour by ${full_name.first_name as string} Sailor`;
+  // Nobody has changed the task itself.
+  expect(await tasks.get(task)).toMatchObject({ title, last_updated });
+  expect((await steps.get(step)).title).toBe(`First of ${title}`);
   await tasks.change('title', { is_auto_generated: false });
 });
 

@@ -160,6 +160,12 @@ test('a field that others depend on cannot be deleted, even if those are not sho
     ),
   });
   expect(getDeleteMessageAlertData(structure[1])).toMatchObject({ canBeDeleted: true });
-  const link = field('status', FieldType.linkedrecordfield);
-  expect(getDeleteMessageAlertData(link)).toMatchObject({ canBeDeleted: true });
+  const clients = { id: 'b', name: 'Clients', structure: [field('projects', FieldType.linkedrecordfield)] };
+  applicationListStore.upsertApplication({ ...defaultApplication, ...clients });
+  const params = { linked_application: 'b', symmetric_field: 'projects' };
+  expect(getDeleteMessageAlertData(field('status', FieldType.linkedrecordfield, params))).toMatchObject({
+    canBeDeleted: true,
+    // The field that is deleted with it has a name of its own.
+    deleteMessage: expect.stringContaining('the link to PROJECTS field in the Clients'),
+  });
 });
