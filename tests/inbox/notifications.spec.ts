@@ -60,7 +60,7 @@ test('a notification says why its record cannot be opened any more', async ({ pa
     await alert.waitFor();
     const text = await alert.textContent();
     await alert.getByRole('button').click();
-    await expect(rows(page, 'assigned you a record').first()).toBeVisible();
+    await expect(rows(page, 'your access').first()).toBeVisible();
     return text;
   };
   const permissions = { level: 'private_to_me', owners: [], members: [], teams: [] };
@@ -69,7 +69,11 @@ test('a notification says why its record cannot be opened any more', async ({ pa
   await expect(rows(page, 'removed your access')).toBeVisible();
   expect(await open()).toContain('You do not have permission');
 
+  // The list is loaded again whenever it is opened, without records that the member does not see.
   await send('PUT', address, { ...permissions, level: 'all_members' });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('tab', { name: 'Notifications' }).click();
+  await expect(rows(page, 'assigned you a record').first()).toBeVisible();
   await send('DELETE', tasks);
   expect(await open()).toContain('Book the hall is no longer available');
 });
