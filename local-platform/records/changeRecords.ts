@@ -146,8 +146,8 @@ function publishReaders(
   const renewed = new Set(changes.map(({ next }) => next.id));
   const queue = [...changes];
   for (const { application, next, slugs } of queue) {
-    publishDependents(actor, { application, record: next, slugs });
-    queue.push(...renewTitles(actor, next, renewed));
+    const dependents = publishDependents(actor, { application, record: next, slugs });
+    queue.push(...renewTitles(actor, next, dependents, renewed));
   }
 }
 

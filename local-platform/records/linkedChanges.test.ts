@@ -75,9 +75,13 @@ test('the other side of a link is changed as if it was changed itself', async ()
 test('generated titles follow the names of linked records and members, and of what names these', async () => {
   const { id, full_name } = await admin.get('current-member/');
   const { task, former } = await addWork([id]);
-  const steps = await TestTable.added(admin, solution, [link('task', tasks.id)]);
+  const params = { linked_field: 'task', field_selection: 'title' };
+  const steps = await TestTable.added(admin, solution, [
+    link('task', tasks.id),
+    { slug: 'work', field_type: 'lookupfield', params },
+  ]);
   await tasks.change('title', { is_auto_generated: true, template: `[[${project}]] by [[lead]]` });
-  await steps.change('title', { is_auto_generated: true, template: 'First of [[task]]' });
+  await steps.change('title', { is_auto_generated: true, template: 'First of [[work]]' });
   const step = await steps.add({ task: [task] });
   const { last_updated } = await tasks.get(task);
 

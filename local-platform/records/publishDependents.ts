@@ -14,19 +14,23 @@ interface Change {
 }
 
 /** A field, and the records in which its value may have changed. */
-interface Touched extends FieldPlace {
+export interface Touched extends FieldPlace {
   records: ReadonlySet<string>;
 }
 
 /** These change with each change of a record. */
 const alwaysChanged = ['title', 'last_updated'];
 
-/** Pushes the values that depend on a changed record: lookups, counts, sums and formulas, and what reads these in turn. */
-export function publishDependents(actor: Actor, { application, record, slugs }: Change) {
+/**
+ * Pushes the values that depend on a changed record: lookups, counts, sums and formulas, and what reads these in turn.
+ * Returns where they are.
+ */
+export function publishDependents(actor: Actor, { application, record, slugs }: Change): Touched[] {
   const { data } = actor;
   const records = new Set([record.id]);
   const changed = new Set([...(slugs ?? []), ...alwaysChanged]);
   const seen = new Map<string, Set<string>>();
+  const published: Touched[] = [];
 
   let touched = slugs
     ? application.structure
@@ -42,8 +46,10 @@ export function publishDependents(actor: Actor, { application, record, slugs }: 
         .map((item) => [item.id, valueOf(data, item, field.slug)]);
       publishValues(actor, table, field.slug, Object.fromEntries(values));
     }
+    published.push(...news);
     touched = news.flatMap((place) => readersIn(actor, place));
   }
+  return published;
 }
 
 /** The fields that read a changed one, with the records in which they do. */
