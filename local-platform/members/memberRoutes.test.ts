@@ -23,6 +23,20 @@ test('an address that is entered twice gets one e-mail and one member', async ()
   expect(mails).toEqual([expect.objectContaining({ to: 'new@example.com' })]);
 });
 
+test('colleagues hear at once of an availability, wherever it is set', async () => {
+  const { id, application_id } = await admin.get('current-member/');
+  await admin.listen(`application-${application_id}-record`);
+  for (const [path, status] of [
+    [`members/${id}/`, 'Away'],
+    ['users/me/', 'Back'],
+  ]) {
+    const availability_status = { status };
+    await admin.send('PATCH', path!, { availability_status });
+    const [push] = (await admin.received()).slice(-1);
+    expect(push!.action_data).toMatchObject({ update: { id, availability_status } });
+  }
+});
+
 test.each<{ change: string; name: string; send: [method: string, body?: object] }>([
   { change: 'deactivated', name: 'emily.chen', send: ['PATCH', { status: { value: '2' } }] },
   { change: 'deleted', name: 'diego.fernandez', send: ['DELETE'] },

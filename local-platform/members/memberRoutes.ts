@@ -26,9 +26,10 @@ export function addMemberRoutes(router: Router) {
     const member = membersOf(data, account).find((item) => item.id === request.params.member) ?? notFound();
     const application = data.applications.get(account.members_application) ?? notFound();
     const { availability_status, status } = values;
-    const changed =
-      'availability_status' in values ? data.records.update(member.id, { availability_status }) : member;
-    return status ? updateRecord(actor, application, changed, { status }) : presentRecord(data, changed);
+    return updateRecord(actor, application, member, {
+      ...('availability_status' in values && { availability_status }),
+      ...(Boolean(status) && { status }),
+    });
   });
 
   router.post('invite/check/', (request) => {
