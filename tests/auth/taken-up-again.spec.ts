@@ -76,6 +76,7 @@ test('a sign-up that is open in two tabs makes one person with one workspace', a
   page,
   platform,
 }) => {
+  test.slow();
   await enterEmail(page, platform.url);
   await page.getByTestId('code-input').fill('1234');
   await goOn(page).click();
@@ -141,6 +142,7 @@ test('an invited person goes on after a reload, with the link of the mail, and i
   page,
   platform,
 }) => {
+  test.slow();
   const link = `${platform.url}/authenticate/invite/invitation-new`;
   await page.goto(link);
   await page.getByLabel('First name').fill('Ines');

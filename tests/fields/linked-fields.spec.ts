@@ -24,6 +24,7 @@ test('a lookup shows the values of the linked records as soon as it is saved', a
   await sheet.getByTestId('lookup-dropdown').click();
   await page.getByRole('radio', { name: 'Email' }).click();
   await save.click();
+  await column(page, 'Lookup').scrollIntoViewIfNeeded();
   await expect(page.getByTestId('grid-row').first()).toContainText('@');
 });
 

@@ -141,10 +141,14 @@ test('time is logged, corrected and taken back, and only read by colleagues', as
   signIn,
 }) => {
   const table = await findTable(platform.url, 'Tasks');
+  // The first row, because the view is sorted by date.
+  const due_date = { to_date: { date: '2020-01-01T00:00:00Z', include_time: false } };
+  const values = { title: 'Fresh task', due_date };
+  await platform.control('change', { email: 'priya.raman@kavroplenx.test', application: table.id, values });
   await signIn(page);
   await openTable(page, 'Tasks');
   const form = recordForm(page);
-  await form.openRecord('Visual direction, two routes');
+  await form.openRecord('Fresh task');
   await form.field('Time Spent').click();
   const save = page.getByTestId('save-time-log');
   await expect(save).toBeDisabled();
@@ -164,7 +168,7 @@ test('time is logged, corrected and taken back, and only read by colleagues', as
   await form.done();
   await form.save.click();
   await expect(form.fields).toBeHidden();
-  expect(await table.findRecord('Visual direction, two routes')).toMatchObject({
+  expect(await table.findRecord('Fresh task')).toMatchObject({
     time_spent: { total_duration: 5400, time_track_logs: [{ duration: 5400, note: 'With the client' }] },
   });
 
@@ -172,7 +176,7 @@ test('time is logged, corrected and taken back, and only read by colleagues', as
   await signIn(colleague, 'marcus.okafor@kavroplenx.test');
   await openTable(colleague, 'Tasks');
   const theirs = recordForm(colleague);
-  await theirs.openRecord('Visual direction, two routes');
+  await theirs.openRecord('Fresh task');
   await theirs.field('Time Spent').click();
   await colleague.getByTestId(/^time-logs-/).click();
   await expect(colleague.getByTestId('time-log')).toHaveAttribute('aria-disabled', 'true');
