@@ -11,6 +11,7 @@ import { useSetParams } from '@/navigation/useSetParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { getStores } from '@/stores/getStores';
+import { useAnnouncement } from '@/ui/feedback/useAnnouncement';
 import { useBackPress } from '@/ui/hooks/useBackPress';
 import { useIsSlow } from '@/ui/hooks/useIsSlow';
 import { withAlpha } from '@/ui/theme/colors';
@@ -111,6 +112,7 @@ export function ProgressCircle() {
     }, []),
   );
 
+  useAnnouncement(isSlow ? t('progress.title') : '');
   if (!isSlow) return null;
   const share = link.solutionId ? 1 : 1 / STEP_COUNT;
   const accent = colors.main.primary;

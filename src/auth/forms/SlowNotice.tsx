@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useAnnouncement } from '@/ui/feedback/useAnnouncement';
 import { useIsSlow } from '@/ui/hooks/useIsSlow';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -35,6 +36,7 @@ function Notice({ color, onRetry }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const isSlow = useIsSlow(UNUSUALLY_LONG);
+  useAnnouncement(isSlow ? t('progress.slow') : '');
   if (!isSlow) return null;
   return (
     <View role="status" style={styles.notice}>

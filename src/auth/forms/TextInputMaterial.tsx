@@ -1,11 +1,11 @@
 import { type ComponentProps, type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, TextInput, View } from 'react-native';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { withAlpha } from '@/ui/theme/colors';
 import { LARGEST_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
-import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
 type NativeProps = ComponentProps<typeof TextInput>;
@@ -113,16 +113,12 @@ export function TextInputMaterial(props: Props) {
         </View>
         {renderRightAccessory?.()}
       </Pressable>
-      {errorText ? (
-        <ExtraSmallFont role="alert" style={styles.error}>
-          {errorText}
-        </ExtraSmallFont>
-      ) : null}
+      {errorText ? <ErrorText style={styles.error}>{errorText}</ErrorText> : null}
     </View>
   );
 }
 
-const useStyles = makeStyles(({ colors, text, accents }) => ({
+const useStyles = makeStyles(({ colors, text }) => ({
   field: { width: '100%', paddingVertical: 12 },
   box: {
     flexDirection: 'row',
@@ -159,5 +155,5 @@ const useStyles = makeStyles(({ colors, text, accents }) => ({
     fontSize: text.medium.size,
     color: colors.texts.inputText,
   },
-  error: { marginTop: 4, marginHorizontal: 8, color: accents.error },
+  error: { marginTop: 4, marginHorizontal: 8 },
 }));

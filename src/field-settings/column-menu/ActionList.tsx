@@ -106,6 +106,7 @@ const ReportActions = observer(function ReportActions({ field, isGrouped, onGrou
     <ActionListItem
       testID={`column-sort-${direction}`}
       isDisabled={!canSort}
+      isPressed={sortTitles[direction].isActive}
       item={{
         title: sortTitles[direction].title,
         icon: <Icon fill={color} />,

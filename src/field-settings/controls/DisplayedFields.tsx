@@ -1,10 +1,9 @@
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
 import Sortable from 'react-native-sortables';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { defaultField, selectedFieldItem } from '@/model/reports/fieldsToDisplay';
 import { SelectedFields } from '@/ui/fields/SelectedFields';
-import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { MovableItem } from '@/ui/lists/MovableItem';
 import { SortableRows } from '@/ui/lists/SortableRows';
 
 interface Props {
@@ -16,15 +15,13 @@ interface Props {
   scroller: ComponentProps<typeof SortableRows>['scrollableRef'];
 }
 
-/** Displayed fields, to be dragged or moved with Alt and an arrow key. The record title stays first. */
+/** Displayed fields, in an order that can be changed. The record title stays first. */
 export function DisplayedFields({ slugs, structure, onReorder, scroller }: Props) {
   const shown = slugs.flatMap((slug) => selectedFieldItem(structure, slug) ?? []);
-  const moveByKey = (slug: string, event: MoveKeyEvent) => {
-    const step = getKeyMove(event);
+  const move = (slug: string, step: -1 | 1) => {
     const from = slugs.indexOf(slug);
-    const to = from + (step ?? 0);
-    if (!step || slug === defaultField || !slugs[to] || slugs[to] === defaultField) return;
-    onReorder(slugs.toSpliced(from, 1).toSpliced(to, 0, slug));
+    const to = from + step;
+    if (slugs[to] && slugs[to] !== defaultField) onReorder(slugs.toSpliced(from, 1).toSpliced(to, 0, slug));
   };
   return (
     <SortableRows
@@ -38,11 +35,11 @@ export function DisplayedFields({ slugs, structure, onReorder, scroller }: Props
         if (fromIndex !== toIndex) onReorder([...data.map(({ slug }) => slug), ...missing]);
       }}
       renderItem={({ item }) => (
-        <View onKeyDown={(event: MoveKeyEvent) => moveByKey(item.slug, event)}>
+        <MovableItem onMove={item.slug === defaultField ? undefined : (step) => move(item.slug, step)}>
           <Sortable.Handle mode={item.slug === defaultField ? 'fixed-order' : 'draggable'}>
             <SelectedFields viewable item={item.slug} fieldItem={item} hasHorizontalMargin={false} />
           </Sortable.Handle>
-        </View>
+        </MovableItem>
       )}
     />
   );

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldParams } from '@/model/fields/FieldParams';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { NoResultsFound } from '@/ui/fields/NoResultsFound';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { SearchInput } from '@/ui/inputs/SearchInput';
@@ -49,7 +50,7 @@ export interface OptionPickerProps<Value> {
   testID: string;
 }
 
-const useStyles = makeStyles(({ colors, accents }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   dropdown: { flex: 1 },
   disabled: { opacity: 0.5 },
   search: { padding: 16 },
@@ -60,7 +61,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
     color: colors.texts.mediumGray,
   },
   noResults: { marginTop: 24 },
-  gone: { marginTop: -20, marginBottom: 32, color: accents.error },
+  gone: { marginTop: -20, marginBottom: 32 },
 }));
 const SEARCHED = 5;
 
@@ -114,9 +115,9 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
         </Dropdown>
       </DisplayFormatBox>
       {goneName === undefined ? null : (
-        <Hint accessibilityRole="alert" style={styles.gone}>
+        <ErrorText Font={Hint} style={styles.gone}>
           {t('solution-edit.no-longer-available', { $name: goneName })}
-        </Hint>
+        </ErrorText>
       )}
       <ChoiceSheet
         hasOwnList

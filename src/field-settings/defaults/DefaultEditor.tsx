@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { ExtraSmallFont } from '@/ui/theme/typography';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
 
@@ -12,7 +12,7 @@ type Props = {
   children: ReactNode;
 };
 
-const useStyles = makeStyles(({ accents }) => ({ error: { marginTop: 6, color: accents.error } }));
+const useStyles = makeStyles(() => ({ error: { marginTop: 6 } }));
 
 /** The page of the "Defaults" tab: a label, and the control below it. */
 export function DefaultEditor({ label, error, children }: Props) {
@@ -21,11 +21,7 @@ export function DefaultEditor({ label, error, children }: Props) {
     <SettingsWrapper>
       <Label mb={8}>{label}</Label>
       <View>{children}</View>
-      {error ? (
-        <ExtraSmallFont role="alert" style={styles.error}>
-          {error}
-        </ExtraSmallFont>
-      ) : null}
+      {error ? <ErrorText style={styles.error}>{error}</ErrorText> : null}
     </SettingsWrapper>
   );
 }

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useAnnouncement } from '@/ui/feedback/useAnnouncement';
 import { InfoCircle } from '@/ui/icons/icons';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -26,6 +27,7 @@ export function FieldsLimitError({ limitErrorMessage }: { limitErrorMessage: str
   const styles = useStyles();
   const { t } = useTranslation();
   const { accents } = useTheme().currentTheme;
+  useAnnouncement(limitErrorMessage);
   return (
     <View testID="fields-limit-error" role="alert" style={styles.box}>
       <InfoCircle size={20} fill={accents.error} />

@@ -6,6 +6,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { CircleCheckmarkIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -16,9 +17,9 @@ import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { useSetting } from '../controls/useSetting';
 
-const useStyles = makeStyles(({ accents }) => ({
+const useStyles = makeStyles(() => ({
   sample: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  error: { marginBottom: 32, color: accents.error },
+  error: { marginBottom: 32 },
 }));
 
 const completeChoiceOf = ({ params }: FieldModel) =>
@@ -74,9 +75,9 @@ export const DueDateFieldSettings = observer(function DueDateFieldSettings() {
         }))}
       />
       {isLinked ? null : (
-        <View role="alert">
-          <SmallFont style={styles.error}>{missing}</SmallFont>
-        </View>
+        <ErrorText Font={SmallFont} style={styles.error}>
+          {missing}
+        </ErrorText>
       )}
       <RequiredSetting />
     </SettingsWrapper>

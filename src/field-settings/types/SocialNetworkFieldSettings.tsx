@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { getOfferedNetworks, socialNetworks, socialNetworksChoices } from '@/fields/socialNetworks';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { Switch } from '@/ui/inputs/Switch';
 import { SocialNetworkIcon } from '@/ui/socials/SocialNetworkIcon';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -12,11 +13,11 @@ import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
 import { useSetting } from '../controls/useSetting';
 
-const useStyles = makeStyles(({ accents }) => ({
+const useStyles = makeStyles(() => ({
   samples: { justifyContent: 'center', gap: 12 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   switch: { flex: 1 },
-  error: { marginBottom: 20, color: accents.error },
+  error: { marginBottom: 20 },
 }));
 
 export function SocialNetworkFieldSettings() {
@@ -53,9 +54,9 @@ export function SocialNetworkFieldSettings() {
         );
       })}
       {choices.length === 0 ? (
-        <SmallFont role="alert" style={styles.error}>
+        <ErrorText Font={SmallFont} style={styles.error}>
           {missing}
-        </SmallFont>
+        </ErrorText>
       ) : null}
       <RequiredSetting />
     </SettingsWrapper>

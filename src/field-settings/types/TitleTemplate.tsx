@@ -14,6 +14,7 @@ import { ModalScreens } from '@/navigation/routes';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
 import { getFieldType } from '@/ui/fields/FieldItem';
 import { CloseIcon } from '@/ui/icons/icons';
@@ -26,7 +27,7 @@ import { sortBy } from '@/utils/sortBy';
 
 const MAX_NAME_LENGTH = 21;
 
-const useStyles = makeStyles(({ colors, accents }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   hint: { marginBottom: 16, color: colors.texts.gray },
   box: {
     flexDirection: 'row',
@@ -49,7 +50,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
     paddingHorizontal: 8,
     borderRadius: 8,
   },
-  error: { marginBottom: 12, color: accents.error },
+  error: { marginBottom: 12 },
 }));
 
 type Props = { template: string; error?: string; onChange: (template: string) => void };
@@ -95,9 +96,9 @@ export const TitleTemplate = observer(function TitleTemplate({ template, error, 
         )}
       </View>
       {error ? (
-        <SmallFont testID="template-error" role="alert" style={styles.error}>
+        <ErrorText Font={SmallFont} testID="template-error" style={styles.error}>
           {error}
-        </SmallFont>
+        </ErrorText>
       ) : null}
       <AddItemButton
         title={t('field-types.record-title.select-fields')}

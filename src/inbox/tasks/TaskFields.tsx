@@ -56,7 +56,7 @@ function FieldItem({ name, onPress, arrow, children }: FieldItemProps) {
   const { colors } = useTheme().currentTheme;
   const label = t(`my-work.task-modal.fields.${name}`);
   return (
-    <Touchable testID={`task-${name}`} accessibilityLabel={label} onPress={onPress} style={styles.row}>
+    <Touchable testID={`task-${name}`} onPress={onPress} style={styles.row}>
       <SmallFont style={styles.label}>{label}</SmallFont>
       <View style={styles.value}>
         <View style={styles.content}>{children ?? <RecordPlaceholder />}</View>

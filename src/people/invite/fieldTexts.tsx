@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 
-const useStyles = makeStyles(({ colors, accents }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   caption: { marginBottom: 8, textTransform: 'uppercase', color: colors.texts.mediumGray },
-  error: { marginTop: 4, color: accents.error },
+  error: { marginTop: 4 },
 }));
 
 export function FieldCaption({ children }: { children: ReactNode }) {
@@ -14,9 +15,5 @@ export function FieldCaption({ children }: { children: ReactNode }) {
 export function FieldError({ message }: { message?: string }) {
   const styles = useStyles();
   if (!message) return null;
-  return (
-    <ExtraSmallFont role="alert" style={styles.error}>
-      {message}
-    </ExtraSmallFont>
-  );
+  return <ErrorText style={styles.error}>{message}</ErrorText>;
 }

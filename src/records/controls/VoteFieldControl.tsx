@@ -7,6 +7,7 @@ import { titleCase } from '@/i18n/writing';
 import { getSetting } from '@/model/fields/missingSettings';
 import { ModalScreens } from '@/navigation/routes';
 import { useStores } from '@/stores/useStores';
+import { pressedState } from '@/ui/buttons/pressedState';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CheckMarkIcon } from '@/ui/icons/icons';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
@@ -58,7 +59,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
       <Pressable
         testID="vote-field"
         accessibilityRole="button"
-        aria-pressed={hasVoted}
+        {...pressedState(hasVoted)}
         disabled={!editable}
         onPress={() => form.setValue(field.slug, onVote(value, hasVoted))}
         style={({ pressed }) => [styles.vote, pressed && styles.pressed]}

@@ -5,7 +5,7 @@ import { FieldIcon } from '@/ui/fields/FieldIcon';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { MenuIcon } from '@/ui/icons/icons';
 import { DragHandle } from '@/ui/lists/DragHandle';
-import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { MovableItem } from '@/ui/lists/MovableItem';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -15,7 +15,6 @@ type Props = {
   color: string;
   /** Undefined for types whose settings cannot be changed here. */
   onPress?: () => void;
-  /** Called for keyboard moves: -1 up, 1 down. */
   onMove: (step: -1 | 1) => void;
 };
 
@@ -46,14 +45,7 @@ export function FieldDraggableItem({ field, color, onPress, onMove }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   return (
-    <View
-      testID={`field-item${field.label}`}
-      onKeyDown={(event: MoveKeyEvent) => {
-        const step = getKeyMove(event);
-        if (step) onMove(step);
-      }}
-      style={styles.row}
-    >
+    <MovableItem testID={`field-item${field.label}`} onMove={onMove} style={styles.row}>
       <Touchable onPress={onPress} style={styles.field}>
         <FieldIcon fieldType={field.field_type} width={20} height={20} primaryColor={color} />
         <MediumFont numberOfLines={1} style={styles.label}>
@@ -65,6 +57,6 @@ export function FieldDraggableItem({ field, color, onPress, onMove }: Props) {
         <View style={styles.line} />
         <MenuIcon size={20} fill={colors.icon.lightGrey} />
       </DragHandle>
-    </View>
+    </MovableItem>
   );
 }

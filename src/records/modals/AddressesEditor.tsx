@@ -7,6 +7,7 @@ import { allowsSeveral } from '@/model/fields/missingSettings';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { CloseIcon } from '@/ui/icons/icons';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
@@ -14,7 +15,6 @@ import { FramedInput } from '@/ui/inputs/FramedInput';
 import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
 import { GrowingList } from '@/ui/lists/GrowingList';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual } from '@/utils/lists';
 import { withoutMarks } from '@/utils/typedTexts';
@@ -40,11 +40,11 @@ interface Row {
 
 const getAddresses = (rows: readonly Row[]) => rows.map((row) => withoutMarks(row.value)).filter(Boolean);
 
-const useStyles = makeStyles(({ accents }) => ({
+const useStyles = makeStyles(() => ({
   rows: { gap: 12 },
   side: { marginRight: 8 },
   button: { marginLeft: 12 },
-  error: { marginTop: 6, color: accents.error },
+  error: { marginTop: 6 },
   add: { marginTop: 16 },
 }));
 
@@ -193,9 +193,9 @@ const AddressRow = observer(function AddressRow({
         {!isFocused && value ? <View style={styles.button}>{parts.renderButton(value)}</View> : null}
       </FocusFrame>
       {error ? (
-        <ExtraSmallFont testID="text-input-error" role="alert" style={styles.error}>
+        <ErrorText testID="text-input-error" style={styles.error}>
           {error}
-        </ExtraSmallFont>
+        </ErrorText>
       ) : null}
     </View>
   );

@@ -72,6 +72,7 @@ export const SubItemFieldAction = observer(function SubItemFieldAction() {
   const renderSort = (value: SortDirection, Icon: typeof ArrowUpIcon) => (
     <ActionListItem
       testID={`sub-items-sort-${value}`}
+      isPressed={direction === value}
       item={{
         title: sortTitles[value].title,
         icon: <Icon fill={color} />,

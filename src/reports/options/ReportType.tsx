@@ -39,8 +39,9 @@ export const ReportType = observer(function ReportType() {
 
   return (
     <OptionsScreen title={t('reports.reportType.title')} onBack={navigation.goBack}>
-      <View style={styles.rows}>
+      <View role="radiogroup" style={styles.rows}>
         <ActionListItem
+          isSelected={!isPrivate}
           item={{
             title: t('reports.reportType.public-label'),
             helpText: t('reports.reportType.publicHint'),
@@ -51,6 +52,7 @@ export const ReportType = observer(function ReportType() {
           rightComponent={<RoundBox selected={!isPrivate} color={adaptiveSolutionColor} />}
         />
         <ActionListItem
+          isSelected={isPrivate}
           item={{
             title: t('reports.reportType.private-label'),
             helpText: t('reports.reportType.privateHint'),

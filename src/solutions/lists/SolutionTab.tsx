@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
+import { pressedState } from '@/ui/buttons/pressedState';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 import { FAIcon } from '@/ui/icons/FAIcon';
@@ -65,7 +66,7 @@ export function SolutionTab({
       <Touchable
         testID="add-to-stared"
         accessibilityLabel={`${starLabel}: ${name}`}
-        aria-pressed={isFavorite}
+        {...pressedState(isFavorite)}
         onPress={onStarPress}
         style={styles.side}
       >

@@ -16,6 +16,7 @@ import { hasUnsupportedContent } from '../kavro-doc/documentContent';
 import { importText } from '../kavro-doc/importText';
 import { RichTextBuilder } from '../kavro-doc/mobileHtml';
 import { type ChecklistItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOps';
+import { RowButton } from '../lists/RowActions';
 import { SquareBox } from '../lists/SquareBox';
 import { hasLink } from '../rich-text/hasLink';
 import { InlineHtml } from '../rich-text/InlineHtml';
@@ -150,7 +151,7 @@ export const DragItem = observer(function DragItem({
               }}
             />
           ) : (
-            <Touchable
+            <RowButton
               testID="webview-wrapper"
               {...(hasLink(item.content.html) && aroundButtons)}
               onPress={canOpen ? open : undefined}
@@ -162,7 +163,7 @@ export const DragItem = observer(function DragItem({
                 mentionStyle={styles.mention}
                 hasLinks
               />
-            </Touchable>
+            </RowButton>
           )}
         </View>
         {isOpen ? (

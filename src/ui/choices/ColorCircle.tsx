@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
+import { pressedState } from '../buttons/pressedState';
 
 type Props = {
   color: string;
@@ -19,7 +20,7 @@ export function ColorCircle({ color, isActive = false, handlePress }: Props) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={color}
-      aria-pressed={isActive}
+      {...pressedState(isActive)}
       testID={`color-${color}`}
       onPress={() => handlePress(color)}
       style={({ pressed }) => [styles.circle, { backgroundColor: color }, pressed && styles.pressed]}

@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { getIconLabel } from '@/i18n/writing';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
+import { pressedState } from '../buttons/pressedState';
 import { Touchable } from '../buttons/Touchable';
 import { useDebounce } from '../hooks/useDebounce';
 import { useDraft } from '../hooks/useDraft';
@@ -174,7 +175,7 @@ function IconAppearance({ appearance, onChange }: IconAppearanceProps) {
                 key={icon}
                 testID={`choice-icon-${icon}`}
                 accessibilityLabel={getIconLabel(icon, t(`single-select-icon-group.${name}`), index)}
-                aria-pressed={icon === chosen}
+                {...pressedState(icon === chosen)}
                 onPress={() => onChange({ value_icon: icon, icon_type: SelectIconType.icon })}
                 style={[
                   styles.icon,

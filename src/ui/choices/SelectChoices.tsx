@@ -7,8 +7,9 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { generateChoice, hasLabel } from '@/model/fields/newChoice';
 import { useLatest } from '@/utils/useLatest';
 import { AddItemButton } from '../buttons/AddItemButton';
+import { ErrorText } from '../feedback/ErrorText';
 import { makeStyles } from '../theme/makeStyles';
-import { ExtraSmallFont, SmallFont } from '../theme/typography';
+import { SmallFont } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { SelectAppearance } from './SelectAppearance';
 import { type ChoiceActions, SelectChoice } from './SelectChoice';
@@ -38,12 +39,12 @@ type Props = {
   removeEmptyChoice?: boolean;
 };
 
-const useStyles = makeStyles(({ colors, accents }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   title: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
   titleText: { fontWeight: '500', color: colors.texts.labelGray },
   add: { marginTop: 8, marginBottom: 32 },
   disabled: { opacity: 0.5 },
-  error: { marginTop: 4, color: accents.error },
+  error: { marginTop: 4 },
 }));
 
 /** Edits the choices of a select field. The caller holds the list. */
@@ -140,9 +141,9 @@ export const SelectChoices = observer(function SelectChoices({
                 onPress={() => setChoices([...choices, generateChoice(choices)], false)}
               />
               {error ? (
-                <ExtraSmallFont testID="choices-error" role="alert" style={styles.error}>
+                <ErrorText testID="choices-error" style={styles.error}>
                   {error}
-                </ExtraSmallFont>
+                </ErrorText>
               ) : null}
             </View>
             {ListFooterComponent}

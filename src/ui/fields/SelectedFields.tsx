@@ -3,6 +3,7 @@ import { Pressable } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { defaultField } from '@/model/reports/fieldsToDisplay';
+import { useRowActions } from '../lists/RowActions';
 import { SquareBox } from '../lists/SquareBox';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont, SmallFont } from '../theme/typography';
@@ -49,11 +50,13 @@ export const SelectedFields = observer(function SelectedFields({
 }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const rowActions = useRowActions();
   if (!fieldItem?.label || fieldItem.params.hidden) return null;
   const isPrimaryField = item === defaultField;
   const canPress = !isPrimaryField && callback !== undefined;
   return (
     <Pressable
+      {...rowActions}
       testID={`field-item${fieldItem.label}`}
       accessibilityRole={canPress ? 'checkbox' : undefined}
       accessibilityLabel={fieldItem.label}

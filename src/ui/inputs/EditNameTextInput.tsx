@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorText } from '../feedback/ErrorText';
 import { SolutionDescriptionIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
-import { ExtraSmallFont, SmallFont } from '../theme/typography';
+import { SmallFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import { TextInput, type TextInputProps } from './TextInput';
 
-const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   field: { width: '100%' },
   box: {
     justifyContent: 'center',
@@ -16,7 +17,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
     backgroundColor: isLightTheme ? colors.container.background : colors.container.porcelain,
   },
   footer: { flexDirection: 'row-reverse', justifyContent: 'space-between', gap: 12, marginTop: 6 },
-  error: { flexShrink: 1, color: accents.error },
+  error: { flexShrink: 1 },
   counter: { color: colors.texts.mediumGray },
 }));
 
@@ -40,9 +41,9 @@ export function EditNameTextInput(props: TextInputProps) {
       </View>
       <View style={styles.footer}>
         {isError && errorText ? (
-          <ExtraSmallFont testID="text-input-error" role="alert" style={styles.error}>
+          <ErrorText testID="text-input-error" style={styles.error}>
             {errorText}
-          </ExtraSmallFont>
+          </ErrorText>
         ) : null}
         {maxLength ? (
           <SmallFont style={styles.counter}>{`${length} ${t('common.of')} ${maxLength}`}</SmallFont>

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorText } from '../feedback/ErrorText';
 import { useIsLowWindow } from '../hooks/useIsLowWindow';
 import { SolutionDescriptionIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
-import { ExtraSmallFont, SmallFont } from '../theme/typography';
+import { SmallFont } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { useTheme } from '../theme/useTheme';
 import { TextInput, type TextInputProps } from './TextInput';
@@ -26,12 +27,12 @@ type Props = Pick<
   maxLength?: number;
 };
 
-const useStyles = makeStyles(({ colors, accents }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   box: { justifyContent: 'center', minHeight: 56, paddingHorizontal: 12, borderRadius: 12 },
   lowBox: { minHeight: 44 },
   name: { marginRight: 8 },
   footer: { flexDirection: 'row-reverse', justifyContent: 'space-between', gap: 12, marginTop: 6 },
-  error: { flexShrink: 1, color: accents.error },
+  error: { flexShrink: 1 },
   counter: { color: colors.texts.mediumGray },
 }));
 
@@ -72,9 +73,9 @@ export const FieldTitleInput = observer(function FieldTitleInput({ errorText, ma
           </SmallFont>
         ) : null}
         {errorText ? (
-          <ExtraSmallFont testID="text-input-error" role="alert" style={styles.error}>
+          <ErrorText testID="text-input-error" style={styles.error}>
             {errorText}
-          </ExtraSmallFont>
+          </ErrorText>
         ) : null}
       </View>
     </View>

@@ -4,10 +4,10 @@ import { TextInput as NativeTextInput, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { keepFocus } from '../buttons/keepFocus';
 import { Touchable } from '../buttons/Touchable';
+import { ErrorText } from '../feedback/ErrorText';
 import { CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
-import { ExtraSmallFont } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 
 type Props = ComponentProps<typeof NativeTextInput> & {
@@ -15,7 +15,7 @@ type Props = ComponentProps<typeof NativeTextInput> & {
   errorText?: string;
 };
 
-const useStyles = makeStyles(({ colors, text, isLightTheme, accents }) => ({
+const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   ring: { marginBottom: 12, borderWidth: 2, borderRadius: 10, borderColor: 'transparent' },
   box: {
     flexDirection: 'row',
@@ -36,7 +36,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme, accents }) => ({
     color: isLightTheme ? colors.texts.darkBlue : colors.main.light,
   },
   clear: { width: 16, height: 16, marginLeft: 8, alignItems: 'center', justifyContent: 'center' },
-  error: { marginBottom: 6, color: accents.error },
+  error: { marginBottom: 6 },
 }));
 
 /** The text field that adds a tag to a list. */
@@ -86,11 +86,7 @@ export const TagInput = observer(function TagInput({
           </View>
         </View>
       </View>
-      {message ? (
-        <ExtraSmallFont role="alert" style={styles.error}>
-          {message}
-        </ExtraSmallFont>
-      ) : null}
+      {message ? <ErrorText style={styles.error}>{message}</ErrorText> : null}
     </>
   );
 });

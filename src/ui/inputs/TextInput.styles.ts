@@ -37,7 +37,7 @@ export const useStyles = makeStyles(({ colors, text, isLightTheme, accents }) =>
   text: { color: isLightTheme ? colors.texts.darkBlue : colors.main.light },
   clear: { marginLeft: 8 },
   footer: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingTop: 4 },
-  error: { flex: 1, color: accents.error },
+  error: { flex: 1 },
   counter: { marginLeft: 'auto', textAlign: 'right', color: colors.texts.mediumGray },
   fullCounter: { color: accents.error },
 }));

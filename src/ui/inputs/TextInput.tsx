@@ -14,6 +14,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { isAndroid, isIOS } from '@/platform/device';
 import { keepFocus, movesInto } from '../buttons/keepFocus';
 import { Touchable } from '../buttons/Touchable';
+import { ErrorText } from '../feedback/ErrorText';
 import { CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { getLongWordStyle } from '../theme/longWords';
@@ -266,9 +267,9 @@ function Footer({ errorText, length, maxLength }: FooterProps) {
   return (
     <View style={styles.footer}>
       {errorText ? (
-        <ExtraSmallFont testID="text-input-error" role="alert" style={styles.error}>
+        <ErrorText testID="text-input-error" style={styles.error}>
           {errorText}
-        </ExtraSmallFont>
+        </ErrorText>
       ) : null}
       {maxLength ? (
         <ExtraSmallFont

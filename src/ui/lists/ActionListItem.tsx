@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { pressedState } from '../buttons/pressedState';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import { ActionItemDescription, type DescriptionItem } from './ActionItemDescription';
+import { useRowActions } from './RowActions';
 
 export type ActionItem = {
   title: string;
@@ -32,6 +34,8 @@ export type ActionListItemProps = {
   comingSoon?: boolean;
   /** For the rows of a single choice. */
   isSelected?: boolean;
+  /** For a row that switches something on and off. */
+  isPressed?: boolean;
 };
 
 const useStyles = makeStyles(({ colors, text }) => ({
@@ -60,6 +64,7 @@ export function ActionListItem({
   testID = 'action-item',
   comingSoon = false,
   isSelected,
+  isPressed,
 }: ActionListItemProps) {
   const styles = useStyles();
   const { currentTheme } = useTheme();
@@ -67,9 +72,11 @@ export function ActionListItem({
   const touchLabel = { 'sentry-label': item.touchLabel ?? title };
   return (
     <Pressable
+      {...useRowActions()}
       testID={testID}
       accessibilityRole={isSelected === undefined ? 'button' : 'radio'}
       aria-checked={isSelected}
+      {...pressedState(isPressed)}
       disabled={isDisabled}
       onPress={item.onPress}
       onLongPress={item.onLongPress}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Sortable from 'react-native-sortables';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useRowActions } from './RowActions';
 
 interface Props {
   /** What it moves. */
@@ -10,12 +11,14 @@ interface Props {
   children: ReactNode;
 }
 
-/** Drags an item of a sortable list. While it has the focus, Alt with an arrow key moves the item. */
+/** Drags a `MovableItem`. */
 export function DragHandle({ name, style, children }: Props) {
   const { t } = useTranslation();
   return (
     <Sortable.Handle>
       <View
+        {...useRowActions()}
+        accessible
         testID={`drag-${name}`}
         role="button"
         tabIndex={0}

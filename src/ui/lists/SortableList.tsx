@@ -1,11 +1,11 @@
 import { type ComponentRef, type ReactElement, type ReactNode, useCallback, useState } from 'react';
-import { type ScrollView, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { useAnimatedRef } from 'react-native-reanimated';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { isEqual } from '@/utils/lists';
 import { useLatest } from '@/utils/useLatest';
 import { makeStyles } from '../theme/makeStyles';
-import { getKeyMove, type MoveKeyEvent } from './getKeyMove';
+import { MovableItem } from './MovableItem';
 import { SortableRows } from './SortableRows';
 
 type Props<Item> = {
@@ -39,7 +39,7 @@ function useUnchanged<Item>(items: readonly Item[], keyOf: (item: Item) => strin
   });
 }
 
-/** A scrolling list whose items can be dragged, or moved by Alt with an arrow key. */
+/** A scrolling list whose items can be put in another order. */
 export function SortableList<Item>({
   items: current,
   keyOf,
@@ -54,18 +54,16 @@ export function SortableList<Item>({
   const items = useUnchanged(current, keyOf);
   const scroller = useAnimatedRef<ComponentRef<typeof ScrollView>>();
 
-  const moveByKey = useLatest((item: Item, event: MoveKeyEvent) => {
-    const step = getKeyMove(event);
-    if (!step) return;
+  const move = useLatest((item: Item, step: -1 | 1) => {
     const from = items.indexOf(item);
     const to = from + step;
     if (to >= 0 && to < items.length) onReorder(items.toSpliced(from, 1).toSpliced(to, 0, item));
   });
   const renderRow = useCallback(
     ({ item }: { item: Item }) => (
-      <View onKeyDown={(event: MoveKeyEvent) => moveByKey.current(item, event)}>{renderItem(item)}</View>
+      <MovableItem onMove={(step) => move.current(item, step)}>{renderItem(item)}</MovableItem>
     ),
-    [renderItem, moveByKey],
+    [renderItem, move],
   );
   return (
     <KeyboardScrollView

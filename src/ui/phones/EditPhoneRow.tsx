@@ -4,11 +4,12 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
 import { Touchable } from '../buttons/Touchable';
+import { ErrorText } from '../feedback/ErrorText';
 import { useFontScale } from '../hooks/useFontScale';
 import { ArrowDownSmallIcon, CloseIcon } from '../icons/icons';
 import { TextInput } from '../inputs/TextInput';
 import { makeStyles } from '../theme/makeStyles';
-import { ExtraSmallFont, MediumFont, NormalFont } from '../theme/typography';
+import { MediumFont, NormalFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import type { ReadPhone } from './phoneNumbers';
 import { usePhoneHook } from './usePhoneHook';
@@ -34,7 +35,7 @@ type Props = {
 /** With less room, the number moves below its type: some languages have long names for the types. */
 const LEAST_NUMBER_WIDTH = 140;
 
-const useStyles = makeStyles(({ colors, accents }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   block: { marginHorizontal: 12 },
   noMargin: { marginHorizontal: 0 },
   row: {
@@ -51,7 +52,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
   type: { flexShrink: 1, color: colors.texts.inputText },
   number: { flexGrow: 1, flexShrink: 1 },
   remove: { marginLeft: 12 },
-  error: { marginTop: 4, color: accents.error },
+  error: { marginTop: 4 },
 }));
 
 const countSame = (a: readonly string[], b: readonly string[]) => {
@@ -173,9 +174,9 @@ export function EditPhoneRow({
         ) : null}
       </View>
       {error === undefined ? null : (
-        <ExtraSmallFont testID="error-container" role="alert" style={styles.error}>
+        <ErrorText testID="error-container" style={styles.error}>
           {error}
-        </ExtraSmallFont>
+        </ErrorText>
       )}
     </View>
   );

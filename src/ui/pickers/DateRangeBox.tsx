@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { pressedState } from '../buttons/pressedState';
 import { Touchable } from '../buttons/Touchable';
 import { withAlpha } from '../theme/colors';
 import { COMPACT_FONT_SCALE, FontSize } from '../theme/FontSize';
@@ -61,7 +62,7 @@ export const DateRangeBox = observer(function DateRangeBox({
   const { adaptiveSolutionColor: color, solutionTextColor } = useAdaptiveSolutionColor();
   const fontSize = titleSize === TitleSize.small ? FontSize.S : FontSize.M;
   return (
-    <Touchable aria-pressed={isActive} onPress={onSelect} style={styles.box}>
+    <Touchable {...pressedState(isActive)} onPress={onSelect} style={styles.box}>
       <MediumFont
         maxFontSizeMultiplier={COMPACT_FONT_SCALE}
         numberOfLines={1}

@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { RichTextAction, RichTextHandle } from '@/platform/rich-text/RichTextEditor.types';
 import { isValidWebAddress } from '@/utils/validators';
 import { keepFocus } from '../buttons/keepFocus';
+import { pressedState } from '../buttons/pressedState';
 import { Touchable } from '../buttons/Touchable';
 import { useDraft } from '../hooks/useDraft';
 import { TextInput } from '../inputs/TextInput';
@@ -55,7 +56,7 @@ export function RichToolbar({ editor, activeActions, color }: Props) {
               key={action}
               testID={`rich-text-${action}`}
               accessibilityLabel={t(`rich-text.${action}`)}
-              aria-pressed={isActive}
+              {...pressedState(isActive)}
               onPress={() => press(action)}
               style={styles.button}
             >

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { CommentReaction } from '@/model/records/CommentModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { pressedState } from '@/ui/buttons/pressedState';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { withAlpha } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
@@ -58,7 +59,7 @@ export const ReactionBadge = observer(function ReactionBadge({
         <Touchable
           key={emoji}
           testID="reaction"
-          aria-pressed={emoji === selectedEmoji}
+          {...pressedState(emoji === selectedEmoji)}
           disabled={isViewOnly}
           onPress={() => void triggerService(emoji === selectedEmoji ? null : emoji)}
           onLongPress={() => setShownEmoji(emoji)}

@@ -1,5 +1,6 @@
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { pressedState } from '@/ui/buttons/pressedState';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AddIcon } from '@/ui/icons/icons';
 import { Popover } from '@/ui/sheets/Popover';
@@ -77,7 +78,7 @@ function TooltipContent({ selectedEmoji, onSelect, onClose }: ContentProps) {
           key={emoji}
           testID="reaction-choice"
           accessibilityLabel={emoji}
-          aria-pressed={emoji === selectedEmoji}
+          {...pressedState(emoji === selectedEmoji)}
           onPress={() => {
             onClose();
             onSelect(emoji);

@@ -4,10 +4,10 @@ import { Pressable, View } from 'react-native';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { keyboard } from '@/platform/keyboard';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { hasLink } from '@/ui/rich-text/hasLink';
 import { HelpText } from '@/ui/rich-text/HelpText';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { ExtraSmallFont } from '@/ui/theme/typography';
 import { RecordFormContext } from '../../form/RecordFormContext';
 import { RequiredTitle } from './RequiredTitle';
 
@@ -22,14 +22,14 @@ type Props = {
   children?: ReactNode;
 };
 
-const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   // The outline is inside the row, because the card clips everything outside of it.
   row: { minHeight: 64, paddingVertical: 11, paddingHorizontal: 16, outlineOffset: -2 },
   pressed: { backgroundColor: isLightTheme ? colors.container.pillBackground : colors.highlights.lightGray },
   pressedSubItem: { backgroundColor: colors.container.fieldBackground },
   value: { marginTop: 6, minHeight: 24, justifyContent: 'center' },
   errorLine: { height: 1, marginTop: 6, backgroundColor: colors.main.error },
-  error: { marginTop: 4, color: accents.error },
+  error: { marginTop: 4 },
 }));
 
 /** The frame of every control: the field's title, help text, value and error message. */
@@ -65,9 +65,9 @@ export const FieldWrapper = observer(function FieldWrapper({
       {error ? (
         <>
           <View style={styles.errorLine} />
-          <ExtraSmallFont testID="text-input-error" role="alert" style={styles.error}>
+          <ErrorText testID="text-input-error" style={styles.error}>
             {error}
-          </ExtraSmallFont>
+          </ErrorText>
         </>
       ) : null}
     </>

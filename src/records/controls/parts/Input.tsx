@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { toggleMinus } from '@/fields/numberText';
 import { useTranslation } from '@/i18n/useTranslation';
 import { keepFocus } from '@/ui/buttons/keepFocus';
+import { pressedState } from '@/ui/buttons/pressedState';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -50,7 +51,7 @@ export function Input({
           <Touchable
             testID="minus-button"
             accessibilityLabel={t('accessibility.minus')}
-            aria-pressed={/[-−]/.test(value)}
+            {...pressedState(/[-−]/.test(value))}
             onPress={() => onChangeText(toggleMinus(value))}
             style={styles.minus}
           >

@@ -21,7 +21,7 @@ import { NoResultsFound } from '@/ui/fields/NoResultsFound';
 import { SelectedFields } from '@/ui/fields/SelectedFields';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
-import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { MovableItem } from '@/ui/lists/MovableItem';
 import { SortableRows } from '@/ui/lists/SortableRows';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { filterMap, isEqual, placeReordered } from '@/utils/lists';
@@ -103,7 +103,7 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
     if (isAllowedOrder(slugs)) setVisible(placeReordered(visible, slugs, String));
     else setRevision(revision + 1);
   };
-  const moveByKey = (field: FieldModel, step: -1 | 1) => {
+  const move = (field: FieldModel, step: -1 | 1) => {
     const from = shown.indexOf(field);
     const to = from + step;
     if (to >= 0 && to < shown.length) reorder(shown.toSpliced(from, 1).toSpliced(to, 0, field));
@@ -149,12 +149,7 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
           onDragEnd={({ data }) => reorder(data)}
           renderItem={({ item: field }) => (
             <Sortable.Handle mode={field.slug === defaultField ? titleMode : 'draggable'}>
-              <View
-                onKeyDown={(event: MoveKeyEvent) => {
-                  const step = getKeyMove(event);
-                  if (step) moveByKey(field, step);
-                }}
-              >
+              <MovableItem onMove={(step) => move(field, step)}>
                 <SelectedFields
                   item={field.slug}
                   fieldItem={field}
@@ -162,7 +157,7 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
                   disabled={selected.length === 1}
                   callback={remove}
                 />
-              </View>
+              </MovableItem>
             </Sortable.Handle>
           )}
         />

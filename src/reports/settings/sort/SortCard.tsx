@@ -11,7 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { MenuIcon } from '@/ui/icons/icons';
 import { StyledSegmentControl } from '@/ui/inputs/StyledSegmentControl';
 import { DragHandle } from '@/ui/lists/DragHandle';
-import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { MovableItem } from '@/ui/lists/MovableItem';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -26,7 +26,6 @@ interface Props {
   onFieldPress: () => void;
   onChange: (rule: WorkingRule) => void;
   onRemove: () => void;
-  /** Called for keyboard moves: -1 up, 1 down. */
   onMove: (step: -1 | 1) => void;
 }
 
@@ -52,12 +51,7 @@ export function SortCard({ title, rule, field, onFieldPress, onChange, onRemove,
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;
   return (
-    <View
-      onKeyDown={(event: MoveKeyEvent) => {
-        const step = getKeyMove(event);
-        if (step) onMove(step);
-      }}
-    >
+    <MovableItem onMove={onMove}>
       <RuleCard
         title={title}
         color={ColorsMaterialPalette.grey[isLightTheme ? 175 : 650]}
@@ -84,7 +78,7 @@ export function SortCard({ title, rule, field, onFieldPress, onChange, onRemove,
           ) : null}
         </View>
       </RuleCard>
-    </View>
+    </MovableItem>
   );
 }
 

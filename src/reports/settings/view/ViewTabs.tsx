@@ -70,6 +70,7 @@ export const ViewTabs = observer(function ViewTabs() {
           return (
             <ActionListItem
               key={view}
+              isSelected={isCurrent}
               item={{
                 title: t(`solutions.views.${view}`),
                 icon: <Icon fill={adaptiveSolutionColor} />,

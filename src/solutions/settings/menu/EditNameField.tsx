@@ -6,6 +6,7 @@ import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { Loader } from '@/ui/feedback/Loader';
 import { FAIcon } from '@/ui/icons/FAIcon';
 import { DuplicateIcon, LockIcon, RemoveIcon, SolutionDescriptionIcon } from '@/ui/icons/icons';
@@ -28,7 +29,7 @@ interface Props {
 
 const ROW_SPACE = 24;
 
-const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   content: { paddingHorizontal: 16, paddingVertical: 16 },
   box: {
     flexDirection: 'row',
@@ -43,7 +44,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
   },
   emptyBox: { borderColor: colors.main.error },
   picture: { marginRight: 8 },
-  error: { marginTop: 6, color: accents.error },
+  error: { marginTop: 6 },
   divider: { marginTop: 20, marginBottom: 20 },
   secondDivider: { marginBottom: 20 },
 }));
@@ -83,9 +84,9 @@ export const EditNameField = observer(function EditNameField({ newSolutionName, 
         </View>
       </View>
       {hasName ? null : (
-        <SmallFont role="alert" style={styles.error}>
+        <ErrorText Font={SmallFont} style={styles.error}>
           {t('validation-errors.name')}
-        </SmallFont>
+        </ErrorText>
       )}
       <ThinDivider style={styles.divider} />
       <ImageArrowCell

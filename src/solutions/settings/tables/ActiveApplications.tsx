@@ -1,8 +1,7 @@
-import { View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
 import type { AppListItemModel } from '@/api/appListValidations';
-import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { MovableItem } from '@/ui/lists/MovableItem';
 import { SortableRows } from '@/ui/lists/SortableRows';
 import { useApplicationOrder } from '../../useApplicationOrder';
 import { ApplicationRow } from './ApplicationRow';
@@ -17,15 +16,13 @@ interface Props {
 
 const ignore = () => undefined;
 
-/** The sortable list of tables: drag them, or press Alt with an arrow key. */
+/** The list of tables, which some members can reorder. */
 export function ActiveApplications({ applications, canSort, canEdit, scroller, onOpen }: Props) {
   const { orderKey, saveOrder } = useApplicationOrder();
 
-  const moveByKey = (item: AppListItemModel, event: MoveKeyEvent) => {
-    const move = canSort && getKeyMove(event);
-    if (!move) return;
+  const move = (item: AppListItemModel, step: -1 | 1) => {
     const from = applications.indexOf(item);
-    const to = from + move;
+    const to = from + step;
     if (to < 0 || to >= applications.length) return;
     void saveOrder(from, to, applications.toSpliced(from, 1).toSpliced(to, 0, item));
   };
@@ -40,14 +37,14 @@ export function ActiveApplications({ applications, canSort, canEdit, scroller, o
       activeItemScale={1.03}
       onDragEnd={({ fromIndex, toIndex, data }) => void saveOrder(fromIndex, toIndex, data)}
       renderItem={({ item }) => (
-        <View onKeyDown={(event: MoveKeyEvent) => moveByKey(item, event)}>
+        <MovableItem onMove={canSort ? (step) => move(item, step) : undefined}>
           <ApplicationRow
             application={item}
             canEdit={canEdit}
             onOpen={onOpen}
             onLongPress={canSort ? ignore : undefined}
           />
-        </View>
+        </MovableItem>
       )}
     />
   );

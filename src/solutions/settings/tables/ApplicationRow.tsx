@@ -55,6 +55,7 @@ export const ApplicationRow = observer(function ApplicationRow({
         testID={`application-${application.name}`}
         renderIcon={false}
         isActive={isCurrent}
+        isSelected={isCurrent}
         style={styles.item}
         item={{
           title: application.name,

@@ -1,0 +1,5 @@
+import { Platform } from 'react-native';
+
+/** For a button that switches something on and off. Phones know no pressed buttons, but selected ones. */
+export const pressedState = (isPressed: boolean | undefined) =>
+  Platform.OS === 'web' ? { 'aria-pressed': isPressed } : { 'aria-selected': isPressed };
