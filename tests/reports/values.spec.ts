@@ -37,6 +37,27 @@ test('a record is overdue as soon as its time has passed', async ({ page, platfo
   await expect(filtered).toHaveCount(0);
 });
 
+test('a view of what is overdue asks every few minutes what has become so', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const tasks = await workOn(platform.url, 'Tasks');
+  const conditions = [{ field: 'due_date', comparison: 'is_overdue', value: null }];
+  const new_filters = { operator: 'and', conditions };
+  // The platform sends only what is overdue already.
+  await tasks.changeReport('All Tasks', { state: { filterWindow: { new_filters } } });
+  await page.clock.install();
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await expect(gridRows(page).first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+
+  const renewed = page.waitForRequest(/records-for-report/);
+  await page.clock.fastForward('03:01');
+  await renewed;
+});
+
 test('a table that stays open counts the days of due dates on, and loads what its filter has on the next day', async ({
   page,
   platform,
