@@ -30,6 +30,17 @@ function subscribe(stream: Stream, ...channels: string[]): Undo {
   };
 }
 
+/** How many of the subscriptions to each application are for the titles of linked records only. */
+const titleSubscriptions = new Map<string, number>();
+
+function subscribeToRecords(applicationId: string): Undo {
+  return subscribe(
+    Stream.entityUpdates,
+    `application-${applicationId}-record`,
+    `application-${applicationId}`,
+  );
+}
+
 function sendPresence(action: string, recordId: string): void {
   webSocketClient.send({
     stream: Stream.recordPresence,
@@ -68,11 +79,26 @@ export const subscribers = {
   applicationSubscribers: {
     applicationUpdate: (applicationId: string) =>
       subscribe(Stream.recordPresence, `application-${applicationId}-presence`),
-    /** Whether the changes of the application's fields are pushed already. */
+    /** Whether something shows the application's fields, whose changes are pushed then. */
     isFollowed: (applicationId: string) =>
-      subscriptions.has(`${Stream.entityUpdates} application-${applicationId}`),
-    recordsUpdate: (applicationId: string) =>
-      subscribe(Stream.entityUpdates, `application-${applicationId}-record`, `application-${applicationId}`),
+      (subscriptions.get(`${Stream.entityUpdates} application-${applicationId}`) ?? 0) >
+      (titleSubscriptions.get(applicationId) ?? 0),
+    /** Whether the titles of linked records are all that is shown of the application. */
+    showsTitlesOnly: (applicationId: string) =>
+      Boolean(titleSubscriptions.get(applicationId)) &&
+      !subscribers.applicationSubscribers.isFollowed(applicationId),
+    recordsUpdate: subscribeToRecords,
+    /** For the titles of linked records: the application's own fields may be old. */
+    recordTitles(applicationId: string): Undo {
+      const count = (change: number) =>
+        titleSubscriptions.set(applicationId, (titleSubscriptions.get(applicationId) ?? 0) + change);
+      const stop = subscribeToRecords(applicationId);
+      count(1);
+      return () => {
+        count(-1);
+        stop();
+      };
+    },
   },
   userSubscribers: {
     currentUserNotifications: (memberId: string) =>

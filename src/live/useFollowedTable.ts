@@ -4,7 +4,7 @@ import { useStores } from '@/stores/useStores';
 import { renewApplication } from './loadApplication';
 import { subscribers } from './subscribers';
 
-const { isFollowed, recordsUpdate } = subscribers.applicationSubscribers;
+const { isFollowed, recordTitles, recordsUpdate } = subscribers.applicationSubscribers;
 
 /**
  * Receives what others change in a table and its records while these are shown. What they have changed before was not
@@ -22,5 +22,18 @@ export function useFollowedTable(applicationId: string, showsFields = true): voi
   }, [applicationId, showsFields]);
 
   // Subscriptions are lost on disconnect: subscribe again after each reconnect.
-  useEffect(() => (applicationId ? recordsUpdate(applicationId) : undefined), [applicationId, connection]);
+  useEffect(() => {
+    if (!applicationId) return undefined;
+    return showsFields ? recordsUpdate(applicationId) : recordTitles(applicationId);
+  }, [applicationId, connection, showsFields]);
+}
+
+/** Receives the changed titles of records in these tables, to which the shown records link. Call it in an observer. */
+export function useFollowedTitles(applicationIds: readonly string[]): void {
+  const { reUDID: connection } = useStores().userPreferencesStore;
+  const ids = applicationIds.join();
+  useEffect(() => {
+    const stops = ids ? ids.split(',').map(recordTitles) : [];
+    return () => stops.forEach((stop) => stop());
+  }, [ids, connection]);
 }

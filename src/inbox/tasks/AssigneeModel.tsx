@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewPeople } from '@/live/renewPeople';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
 import { checkIsActive, checkIsSystemMember, sortMembers } from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -30,6 +31,7 @@ export const AssigneeModel = observer(function AssigneeModel() {
   const { t } = useTranslation();
   const { value, onChange } = useParams('assignee');
   const { members } = useStores().memberStore;
+  useEffect(renewPeople, []);
   const offered = useMemo(() => filteredMembers(members), [members]);
   const [found, query, setQuery] = useSearch(offered, '', undefined, filterMembersByName);
   const choices = found.map((member) => ({

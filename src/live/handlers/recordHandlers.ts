@@ -3,6 +3,7 @@ import { findRecord, hasSoundValues } from '@/api/readRecords';
 import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 import { getStores } from '@/stores/getStores';
 import { completeLinkedRecords } from '../completeLinkedRecords';
+import { subscribers } from '../subscribers';
 import {
   getActionData,
   readActionData,
@@ -13,6 +14,8 @@ import {
   type WebSocketMessage,
 } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
+
+const { showsTitlesOnly } = subscribers.applicationSubscribers;
 
 const PresenceEntry = v.object({ id: v.string(), member_id: v.string(), record_id: v.string() });
 const FieldValues = v.object({
@@ -44,6 +47,7 @@ export const recordHandlers: HandlerEntry[] = [
       const entity = findRecord(getActionData(message).entity);
       if (!entity) return;
       const { applicationListStore, solutionRecordsStore } = getStores();
+      if (showsTitlesOnly(entity.application_id)) return;
       // For an application that is not loaded the id is empty, and the store ignores the record.
       const { id } = applicationListStore.getCurrentApplication(entity.application_id);
       solutionRecordsStore.addRecord(id, entity);
@@ -59,6 +63,7 @@ export const recordHandlers: HandlerEntry[] = [
       if (!update?.application_id) return;
       const { recordStore, solutionRecordsStore } = getStores();
       recordStore.updateLinkedRecord(update);
+      if (showsTitlesOnly(update.application_id)) return;
       void completeLinkedRecords(update.application_id, update);
       solutionRecordsStore.updateRecordsValues(update.application_id, update);
     },

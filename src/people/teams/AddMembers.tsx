@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewPeople } from '@/live/renewPeople';
 import { filterSystemRole } from '@/model/people/memberChecks';
 import { useStores } from '@/stores/useStores';
 import { useDraft } from '@/ui/hooks/useDraft';
@@ -34,6 +35,7 @@ const Choice = observer(function Choice({ kind, memberIds, onChange, onClose }: 
   const { activeAndInvitedMembers } = useStores().memberStore;
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const [ids, setIds] = useDraft(kind, () => memberIds);
+  useEffect(renewPeople, []);
   const chosen = new Set(ids);
   const members = useMemo(
     () => alphabeticalSort(filterSystemRole(activeAndInvitedMembers)),

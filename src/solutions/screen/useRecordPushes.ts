@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { hearRecords } from '@/live/hearRecords';
-import { useFollowedTable } from '@/live/useFollowedTable';
+import { useFollowedTable, useFollowedTitles } from '@/live/useFollowedTable';
 import { useLoadSoon } from '@/live/useLoadSoon';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useStores } from '@/stores/useStores';
 import { useLatest } from '@/utils/useLatest';
 
 /** The time to wait for further changes, in milliseconds. */
@@ -35,6 +36,7 @@ export function useRecordPushes(
   const loadSoon = useLoadSoon(loadChanged, PAUSE, isReady);
 
   useFollowedTable(applicationId);
+  useFollowedTitles(useLinkedTables(applicationId));
 
   useEffect(() => {
     const waiting = changed.current;
@@ -48,4 +50,11 @@ export function useRecordPushes(
       waiting.clear();
     };
   }, [applicationId, reportId, latest, loadSoon]);
+}
+
+/** The other tables to which the table's records link. */
+function useLinkedTables(applicationId: string): string[] {
+  const { structure = [] } = useStores().applicationListStore.getCurrentApplication(applicationId);
+  const linked = structure.flatMap(({ params }) => params?.linked_application ?? []);
+  return [...new Set(linked)].filter((id) => id !== applicationId).sort();
 }

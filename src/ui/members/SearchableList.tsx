@@ -1,6 +1,7 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewPeople } from '@/live/renewPeople';
 import { NoSearchResults } from '../feedback/NoSearchResults';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
@@ -31,6 +32,7 @@ export function SearchableList<Person extends { id: string }>(props: Props<Perso
   const { search, onSearch, sections, renderPerson } = props;
   const styles = useStyles();
   const { t } = useTranslation();
+  useEffect(renewPeople, []);
   const rows = sections.flatMap(({ heading, people }, section) => [
     ...(heading ? [{ key: `${section}`, section, heading }] : []),
     ...people.map((person) => ({ key: `${section} ${person.id}`, section, person })),

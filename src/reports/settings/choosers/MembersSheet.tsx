@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewPeople } from '@/live/renewPeople';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
 import { getShownName } from '@/model/people/getShownName';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -38,6 +39,9 @@ export function MembersSheet({
 }: MembersSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
+  useEffect(() => {
+    if (isVisible) renewPeople();
+  }, [isVisible]);
   const renderMember = (member: MemberModel) => (
     <UserInputItem
       member={member}
