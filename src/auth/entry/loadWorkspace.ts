@@ -8,11 +8,10 @@ import { UserProfileService } from '@/api/UserProfileService';
 import { catchUpWorkspace } from '@/live/catchUp';
 import { getAllMembers, loadMembers } from '@/live/getAllMembers';
 import { loadApplications } from '@/live/loadApplication';
-import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { loadFavorites } from '@/live/loadFavorites';
 import { loadNotifications } from '@/live/loadNotifications';
+import { loadSolutions } from '@/live/loadSolutions';
 import { loadTeams } from '@/live/loadTeams';
-import { WebsocketType } from '@/live/WebSocketMessage';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
@@ -28,11 +27,6 @@ async function runStep(step: () => Promise<void>, onDone?: () => void): Promise<
   } catch (error) {
     void ErrorReportingService.captureException(error);
   }
-}
-
-async function loadSolutions(alerts?: AlertOption): Promise<void> {
-  const load = () => SolutionService.getSolutions(alerts);
-  await loadBeneathPushes([WebsocketType.solution], load, getStores().solutionListStore.setSolutions);
 }
 
 /** How often `loadFirst` has loaded each list. */

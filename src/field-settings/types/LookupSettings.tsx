@@ -5,7 +5,6 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
-import { useStores } from '@/stores/useStores';
 import { TextFormat } from '../controls/DisplayFormatBox';
 import { LinkedFieldSetting } from '../controls/LinkedFieldSetting';
 import { OptionPicker } from '../controls/OptionPicker';
@@ -13,6 +12,7 @@ import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Hint } from '../controls/SettingTexts';
 import { toOption } from '../controls/toOption';
 import { useLinkedRecordFields } from '../controls/useLinkedRecordFields';
+import { useLinkedTable } from '../controls/useLinkedTable';
 import { useSetting } from '../controls/useSetting';
 import { LookupPreview } from './LookupPreview';
 
@@ -27,12 +27,11 @@ function getLookupFields(application: ApplicationModel | undefined): FieldModel[
 
 export const LookupSettings = observer(function LookupSettings() {
   const { t } = useTranslation();
-  const { applicationListStore } = useStores();
   const linkedFields = useLinkedRecordFields();
   const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
   const linked = linkedFields.find(({ slug }) => slug === linkedSlug);
   const tableId = linked?.params.linked_application;
-  const fields = getLookupFields(applicationListStore.findApplication(tableId ?? ''));
+  const fields = getLookupFields(useLinkedTable(tableId));
   const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);
   const [target, setTarget] = useSetting('target_field_structure', null as unknown as FieldModel, Boolean);
 

@@ -6,7 +6,6 @@ import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
-import { useStores } from '@/stores/useStores';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { TextFormat } from '../controls/DisplayFormatBox';
 import { LinkedFieldSetting } from '../controls/LinkedFieldSetting';
@@ -16,6 +15,7 @@ import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Hint } from '../controls/SettingTexts';
 import { toOption } from '../controls/toOption';
 import { useLinkedRecordFields } from '../controls/useLinkedRecordFields';
+import { useLinkedTable } from '../controls/useLinkedTable';
 import { useSetting } from '../controls/useSetting';
 
 const TEXTS = 'field-types.rollup.settings';
@@ -40,12 +40,11 @@ export function linkedApplicationFields(application: ApplicationModel | undefine
 export const RollupFieldSettings = observer(function RollupFieldSettings() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { applicationListStore } = useStores();
   const linkedFields = useLinkedRecordFields();
   const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
   const linked = linkedFields.find(({ slug }) => slug === linkedSlug);
   const tableId = linked?.params.linked_application;
-  const fields = linkedApplicationFields(applicationListStore.findApplication(tableId ?? ''));
+  const fields = linkedApplicationFields(useLinkedTable(tableId));
   const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);
   const [, setRollupField] = useSetting('rollup_field', null as FieldModel | null, Boolean);
   const isChosen = fields.some(({ slug }) => slug === selected);

@@ -43,7 +43,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const styles = useStyles();
   const { t } = useTranslation();
   const form = useRecordForm();
-  const { voteSummaryStore } = useStores();
+  const { memberStore, voteSummaryStore } = useStores();
   const openSheet = useOpenSheet();
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const value = readVotes(form.getValue(field.slug));
@@ -60,7 +60,8 @@ export const VoteFieldControl = observer(function VoteFieldControl({
         testID="vote-field"
         accessibilityRole="button"
         {...pressedState(hasVoted)}
-        disabled={!editable}
+        // While the members are loading, nobody knows whose vote it would be.
+        disabled={!editable || !memberStore.currentMemberId}
         onPress={() => form.setValue(field.slug, onVote(value, hasVoted))}
         style={({ pressed }) => [styles.vote, pressed && styles.pressed]}
       >
