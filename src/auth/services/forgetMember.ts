@@ -7,7 +7,7 @@ import { secureStore } from '@/platform/secureStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { getStores } from '@/stores/getStores';
-import { providerTokenKey, tokenKey } from './tokenKey';
+import { providerSignUpKey, tokenKey } from './tokenKey';
 
 /**
  * Clears the member's data in the app, so that the next member neither sees it nor sends pending messages of
@@ -35,7 +35,7 @@ async function forgetEntries(): Promise<void> {
   const removals = [
     keyValueStore.removeItem(AccountEntries.account),
     secureStore.removeItem(tokenKey),
-    secureStore.removeItem(providerTokenKey),
+    secureStore.removeItem(providerSignUpKey),
   ];
   const results = await Promise.allSettled(removals);
   for (const result of results) {

@@ -4,5 +4,5 @@
  */
 export const tokenKey = 'token-key';
 
-/** The same for a sign-up with a provider, whose session is stored before there is a user. */
-export const providerTokenKey = 'provider-token-key';
+/** Set while the stored session is that of a provider, and its sign-up is not finished: there is no user yet. */
+export const providerSignUpKey = 'provider-sign-up';

@@ -16,7 +16,7 @@ import { trimTyped } from '@/utils/typedTexts';
 import { useOneAtATime } from '@/utils/useOneAtATime';
 import { AuthPage } from '../forms/AuthPage';
 import { PageTitle } from '../forms/PageTitle';
-import { providerTokenKey, tokenKey } from '../services/tokenKey';
+import { providerSignUpKey, tokenKey } from '../services/tokenKey';
 import { keepWorkspaceName } from '../sign-in/enterOwnWorkspace';
 import { createAccount, type SetupValues, SignInAfterSetupError, SignUpGoneError } from './createAccount';
 import { SetupAccountBody } from './SetupAccountBody';
@@ -25,7 +25,7 @@ import { SignUpField } from './SignUpField';
 const fieldNames = [SignUpField.accountName, SignUpField.fistName, SignUpField.lastName];
 
 const forgetSignUp = () =>
-  Promise.all([tokenKey, providerTokenKey].map((key) => secureStore.removeItem(key)));
+  Promise.all([tokenKey, providerSignUpKey].map((key) => secureStore.removeItem(key)));
 
 /** Asks for the person's name, the workspace's name and a password. */
 export function SetupAccount() {
@@ -72,7 +72,8 @@ export function SetupAccount() {
       } catch (error) {
         void ErrorReportingService.captureException(error);
         if (error instanceof SignUpGoneError) {
-          await forgetSignUp();
+          // The session of a provider stays, and a launch leads to its new sign-up.
+          await secureStore.removeItem(tokenKey);
           const params = error.isEmailTaken ? { registeredEmail: account.email } : {};
           navigationRef.dispatch(StackActions.popTo(SignUpNavigationScreens.signUpHome, params));
           if (error.isEmailTaken) return;
