@@ -188,6 +188,9 @@ test('a refused save keeps the preferences open; later they apply everywhere', a
   await page.getByText('Locale').click();
   await page.getByPlaceholder('Search').last().fill('germany');
   await page.getByRole('radio', { name: 'German (Germany)' }).click();
+  const reloaded = page.waitForResponse(/users\/me\//);
+  await platform.control('cut-sockets');
+  await reloaded;
 
   await platform.control('next', { method: 'PATCH', path: 'users/me/', status: 400 });
   await back(page).click();
@@ -203,6 +206,8 @@ test('a refused save keeps the preferences open; later they apply everywhere', a
   await page.getByText('Language').click();
   await page.getByRole('radio', { name: 'Deutsch' }).click();
   const changed = page.waitForRequest((request) => request.method() === 'PATCH');
+  // The names of the formats come later: the language is saved without them.
+  await platform.control('next', { method: 'GET', path: 'preferences', status: 500 });
   await save(page).click();
   // Another device may have changed the formats.
   expect((await changed).postDataJSON()).toEqual({ language: 'de' });

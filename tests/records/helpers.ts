@@ -44,6 +44,8 @@ export async function findTable(url: string, name: string) {
     },
     /** Moves a record to the trash, as another member would. */
     deleteRecord: (id: string) => member.rest('DELETE', `${path}records/${id}/`),
+    addField: (field: Omit<Field, 'params'> & { field_type: string; params: object }) =>
+      member.rest('POST', `${path}add_field_at/`, { field, field_position: {} }),
     /** Changes a field's settings, and with them its type if wanted, as another member would. */
     changeField(slug: string, params: Record<string, unknown>, field_type?: string) {
       const field = table.structure.find((candidate) => candidate.slug === slug);

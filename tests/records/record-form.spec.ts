@@ -64,6 +64,8 @@ test('a new record starts with its defaults and needs what is required', async (
   const table = await findTable(platform.url, 'Projects');
   await table.changeField('priority', { default_value: 'high' });
   await table.changeField('budget', { required: true });
+  const season = { slug: 'season', label: 'Season', field_type: 'tagsfield' };
+  await table.addField({ ...season, params: { required: true, tag_type: 'private' } });
   await signIn(page);
   await openTable(page, 'Projects');
   await page.getByTestId('add-new-record-icon').click();
@@ -78,9 +80,20 @@ test('a new record starts with its defaults and needs what is required', async (
   await expect(page.getByRole('menuitem')).toHaveText(['Exit Without Saving', 'Cancel']);
   await page.getByRole('menuitem', { name: 'Cancel' }).click();
   await form.typeInto('Budget', 'currency-default-input', '900');
+  await expect(form.save).toBeDisabled();
+  // There is no tag yet.
+  await form.field('Season').click();
+  await page.getByText('Add Tag').click();
+  await page.getByTestId('add-tag-field').fill('Summer');
+  await page.getByTestId('add-tag-field').press('Enter');
+  await form.done();
   await form.save.click();
   await expect(form.fields).toBeHidden();
-  expect(await table.findRecord('Harbour map')).toMatchObject({ priority: 'high', budget: '900' });
+  expect(await table.findRecord('Harbour map')).toMatchObject({
+    priority: 'high',
+    budget: '900',
+    season: [expect.stringMatching(/./)],
+  });
 });
 
 test('a required field in a section that is hidden by its condition does not block saving', async ({

@@ -74,7 +74,7 @@ export const DueDateFieldSettings = observer(function DueDateFieldSettings() {
           label: `${field.label}: ${completeChoiceOf(field)?.label ?? ''}`,
         }))}
       />
-      {isLinked ? null : (
+      {statusFields.length > 0 ? null : (
         <ErrorText Font={SmallFont} style={styles.error}>
           {missing}
         </ErrorText>
