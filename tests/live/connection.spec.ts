@@ -1,17 +1,10 @@
 import type { Page } from '@playwright/test';
 import { chooseTable, expect, finishLoading, homeTab, test } from '../fixtures.ts';
-import { colleagueAt, watchSentFrames } from './helpers.ts';
+import { colleagueAt, signOut, watchSentFrames } from './helpers.ts';
 
 const EMAIL = 'priya.raman@kavroplenx.test';
 
 const row = (page: Page, title: string) => page.getByTestId('grid-row').filter({ hasText: title });
-
-async function signOut(page: Page) {
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByText('Logout').click();
-  await page.getByRole('button', { name: 'Logout' }).last().click();
-  await page.getByTestId('email-input').waitFor();
-}
 
 test('the app reconnects after a lost connection and loads the missed changes', async ({
   page,

@@ -23,6 +23,13 @@ export function watchSentFrames(page: Page) {
   };
 }
 
+export async function signOut(page: Page) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Logout').click();
+  await page.getByRole('button', { name: 'Logout' }).last().click();
+  await page.getByTestId('email-input').waitFor();
+}
+
 /** Another administrator who works in the same workspace. */
 export async function colleagueAt(url: string, email = 'priya.raman@kavroplenx.test') {
   const member = await TestMember.signedIn({ url }, email);

@@ -1,16 +1,8 @@
-import type { Page } from '@playwright/test';
 import { closeExplanation, expect, homeTab, test } from '../fixtures.ts';
 import { findTable, openTable, recordForm } from '../records/helpers.ts';
-import { colleagueAt } from './helpers.ts';
+import { colleagueAt, signOut } from './helpers.ts';
 
 // Members go on while a request is on its way.
-
-async function signOut(page: Page) {
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByText('Logout').click();
-  await page.getByRole('button', { name: 'Logout' }).last().click();
-  await page.getByTestId('email-input').waitFor();
-}
 
 test('whoever keeps the app open goes on when the access token has expired', async ({
   page,
