@@ -51,10 +51,14 @@ test('the form waits for a file that is being uploaded', async ({ page, platform
   await openTable(page, 'Projects');
   const form = recordForm(page);
   await form.openRecord('Annual report');
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('add-files-and-images-plus').click();
   await platform.control('next', { path: 'store', method: 'POST', delay: 2000 });
-  await (await chooser).setFiles({ name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Notes') });
+  const file = { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('Notes') };
+  await expect(async () => {
+    // On a busy machine, the form may not react to a press yet.
+    const chooser = page.waitForEvent('filechooser', { timeout: 5000 });
+    await Promise.all([chooser, page.getByTestId('add-files-and-images-plus').click()]);
+    await (await chooser).setFiles(file);
+  }).toPass();
   await page.goBack();
   await expect(form.fields.getByText('notes.txt')).toBeVisible();
 });
