@@ -287,3 +287,39 @@ test('what was typed for a field that a colleague deletes can be copied, and is 
   expect(await readCopy()).toBe('Second floor');
   await expect(form.save).toHaveCount(0);
 });
+
+test('an old address opens a moved table where it is now, and tells that a deleted solution is gone', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await finishLoading(page);
+  const address = page.url();
+  const { send, solution, table } = await colleagueAt(platform.url);
+  const [home, office] = [await solution('Client Projects'), await solution('Office & Hiring')];
+  await send('POST', `applications/${(await table('Tasks')).id}/move/`, { solution: office.id });
+  await page.goto(address);
+  await expect(page.getByTestId('header-title')).toHaveText('Office & Hiring');
+  await expect(page.getByText('Draft the sitemap').first()).toBeVisible();
+
+  await page.goBack();
+  await send('POST', `solutions/${home.id}/mark_as_deleted/`);
+  await page.goto(address);
+  await expect(page.getByText(/deleted/)).toBeVisible();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await homeTab(page).waitFor();
+});
+
+test('an open table shows the new name of a linked record', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const clients = await findTable(platform.url, 'Clients');
+  const { id, title } = (await clients.findRecord('Wexford Museum')) as { id: string; title: string };
+  const cells = page.getByText(title);
+  await cells.first().waitFor();
+  const { send } = await colleagueAt(platform.url);
+  await send('PATCH', `applications/${clients.id}/records/${id}/`, { title: 'Museum of the City' });
+  await expect(page.getByText('Museum of the City').first()).toBeVisible();
+});
