@@ -282,3 +282,14 @@ test('a renamed choice of a tags field renames its tag, also in copies of the fi
   await table.change('season', { choices: [{ ...tag, label: 'Summer' }] });
   expect(await labels()).toEqual(['Summer', 'Summer', 'Summer']);
 });
+
+test('a field does not rename the tag of another workspace, although it names it', async () => {
+  const owner = await TestMember.signedIn(platform, 'several@kavroplenx.test', 'harbor');
+  const { id: elsewhere } = await owner.send('POST', 'solutions/', {});
+  const tag = { value: 'foreign-tag', label: 'Theirs' };
+  const field = { slug: 'season', field_type: 'tagsfield', params: { choices: [tag] } };
+  await TestTable.added(owner, elsewhere, [field]);
+  const table = await addTable(field);
+  await table.change('season', { choices: [{ ...tag, label: 'Ours' }] });
+  expect(await owner.get(`tags/?solution=${elsewhere}`)).toMatchObject([{ id: tag.value, label: 'Theirs' }]);
+});

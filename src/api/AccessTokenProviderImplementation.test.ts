@@ -15,3 +15,9 @@ test('a slow end of a session does not delete the next one', async () => {
   await delay(30);
   expect(await tokens.rehydrateAccessToken()).toBe('new');
 });
+
+test('a renewal without a new refresh token keeps the stored one', async () => {
+  await tokens.setRefreshToken('stored');
+  await tokens.setRefreshToken('');
+  expect(await tokens.rehydrateRefreshToken()).toBe('stored');
+});

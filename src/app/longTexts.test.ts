@@ -47,9 +47,11 @@ test.each([
   ['a date that is none', `${repeat('T')}+`],
 ])('a long text does not freeze what shows it: %s', (_, text) => {
   const slow = Object.entries(readers).filter(([, read]) => {
-    const start = performance.now();
+    // The time of this thread alone: the machine may be busy.
+    const start = process.threadCpuUsage();
     read(text);
-    return performance.now() - start > 1000;
+    const { user, system } = process.threadCpuUsage(start);
+    return user + system > 1_000_000;
   });
   expect(slow).toEqual([]);
 });

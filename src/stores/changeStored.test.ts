@@ -143,6 +143,19 @@ test.each([
   },
 );
 
+test('an entry whose removal has never arrived is not taken for removed', async () => {
+  const stars = ['a', 'b'];
+  const thing: SharedThing<string[]> = {
+    key: crypto.randomUUID(),
+    name: 'Favourites',
+    read: async () => stars,
+    write: () => Promise.reject(new AxiosError('Network Error')),
+    getHeld: () => stars,
+    setHeld: () => {},
+  };
+  await expect(changeStored(thing, (held) => held.filter((id) => id !== 'b'))).rejects.toThrow();
+});
+
 test('what somebody else has deleted is not written again', async () => {
   const { device, thing, write } = share(undefined, { filter: '', folded: [] });
   await expect(changeStored(thing, fold('A'), { isShownAtOnce: true })).rejects.toThrow(DeletedError);

@@ -312,13 +312,19 @@ test('an old address opens a moved table where it is now, and tells that a delet
   await homeTab(page).waitFor();
 });
 
-test('an open table shows the new name of a linked record', async ({ page, platform, signIn }) => {
+test('an open table shows the new name of a linked record, also after the connection was lost', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page);
   await openTable(page, 'Projects');
   const clients = await findTable(platform.url, 'Clients');
   const { id, title } = (await clients.findRecord('Wexford Museum')) as { id: string; title: string };
   const cells = page.getByText(title);
   await cells.first().waitFor();
+  await platform.control('cut-sockets');
+  await finishLoading(page);
   const { send } = await colleagueAt(platform.url);
   await send('PATCH', `applications/${clients.id}/records/${id}/`, { title: 'Museum of the City' });
   await expect(page.getByText('Museum of the City').first()).toBeVisible();

@@ -57,4 +57,6 @@ test('deleting a section keeps its fields, renaming one keeps its conditions', (
   const stored = { ...layout, fifty_fifty: { ...layout.fifty_fifty, sections: [hidden] } };
   const renamed = updateSection('section__1', { title: 'New', collapsed: true }, stored);
   expect(renamed.fifty_fifty.sections).toEqual([{ ...hidden, title: 'New', collapsed: true }]);
+  const { thirty_sections } = updateSection('section__3', { title: 'Right' }, columns).seventy_thirty;
+  expect(thirty_sections.map(({ title }) => title)).toEqual(['section__2', 'Right']);
 });

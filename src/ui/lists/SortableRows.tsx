@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import Sortable, { type SortableGridProps } from 'react-native-sortables';
 import { useGrowthByScrolling } from './GrowingList';
 import { ROWS_STEP } from './GrowingRows';
+import { withAllRows } from './withAllRows';
 
 type Props<Item> = Pick<
   SortableGridProps<Item>,
@@ -41,11 +42,7 @@ export function SortableRows<Item>({ data, orderKey, onDragEnd, ...props }: Prop
           columns={1}
           data={mounted}
           overDrag="vertical"
-          onDragEnd={(event) => {
-            // It also leaves out rows that have been mounted at the moment of the drop.
-            const sorted = new Set(event.data);
-            onDragEnd?.({ ...event, data: [...sorted, ...data.filter((item) => !sorted.has(item))] });
-          }}
+          onDragEnd={(event) => onDragEnd?.({ ...event, data: withAllRows(event.data, data) })}
         />
       </View>
       {end}
