@@ -43,7 +43,8 @@ export function createRecord(actor: Actor, application: Application, values: Val
   };
   const linked = linkedChanges(actor, { application, before: {}, record });
   checkLinkedChanges(actor, record.id, linked);
-  if (!values.title) record.title = generatedTitle(actor, application, record) ?? record.title;
+  // Forms send what they show, without what only the platform knows, such as the record's number.
+  record.title = generatedTitle(actor, application, record) ?? record.title;
   store(actor, application, record);
   if (application.id === account.teams_application) followTeam(actor, record);
   const others = linked.map((change) => putChange(actor, change));
@@ -117,7 +118,7 @@ function putChange(
   const { data, member } = actor;
   const shown = presentRecord(data, record);
   const next = { ...record, ...values, ...more, last_updated: { by: member.id, on: stampTime() } };
-  if (!('title' in values)) next.title = generatedTitle(actor, application, next) ?? next.title;
+  next.title = generatedTitle(actor, application, next) ?? next.title;
   return {
     application,
     before: record,

@@ -88,3 +88,12 @@ test('the history of a record tells what it was before, and that it was deleted'
   ]);
   expect(entries[1]!.parameters).toMatchObject({ previous_value: 'Lund', current_value: 'Malmö' });
 });
+
+test('a generated title has what only the platform knows, whatever the form of a new record has sent', async () => {
+  const { structure } = await member.get(application);
+  const title = structure.find(({ slug }: { slug: string }) => slug === 'title');
+  const params = { ...title.params, is_auto_generated: true, template: 'City [[autonumber]]' };
+  await member.send('PUT', `${application}change_field/`, { ...title, params });
+  const created = await member.send('POST', `${application}records/`, { title: 'City ' });
+  expect(created.title).toBe(`City ${created.autonumber}`);
+});

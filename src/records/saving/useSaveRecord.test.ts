@@ -135,6 +135,24 @@ test('a new record is saved without a generated title, but not without required 
   expect(onClose).toHaveBeenCalledOnce();
 });
 
+test('a record whose answer was lost is found again, though the platform has completed its title', async () => {
+  const { form, save, onClose } = open();
+  form.setStoredValues({ title: 'Made of ' });
+  form.setValue('code', 'B');
+  stores.memberStore.setCurrentMemberId('me');
+  const first_created = { by: 'me', on: new Date().toISOString() };
+  const created = { ...stored, id: 'new', code: 'B', title: 'Made of B', first_created };
+  api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    sent.push({ method: config.method, url: config.url, body: {} });
+    if (!config.url?.includes('/list/')) throw new AxiosError('Lost', AxiosError.ERR_NETWORK, config);
+    return { status: 200, statusText: '', headers: {}, config, data: { items: [created] } };
+  };
+  await save();
+  expect(sent).toHaveLength(2);
+  expect(held('new')?.title).toBe('Made of B');
+  expect(onClose).toHaveBeenCalledOnce();
+});
+
 test('only changed values are sent, and the new title appears wherever the record is listed', async () => {
   const { solutionListStore, recordStore } = stores;
   const starred = (id: string) => ({ id, label: 'Old' }) as StarredEntityModel;

@@ -5,6 +5,7 @@ import { FieldService } from '@/api/FieldService';
 import { RecordService } from '@/api/RecordService';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
+import { FieldParams } from '@/model/fields/FieldParams';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useParams } from '@/navigation/useParams';
@@ -43,6 +44,8 @@ export function useSaveRecord(form: RecordForm) {
 
   const getFieldLabel = (slug: string) => form.getField(slug)?.label;
 
+  const isTitleGenerated = () => form.getField(FieldParams.title)?.params.is_auto_generated === true;
+
   const template = () => recordStore.recordModals.get(modalKey)?.recordTemplate;
 
   const create = useCreateOnce<FieldValues, RecordModel>('record', {
@@ -50,8 +53,9 @@ export function useSaveRecord(form: RecordForm) {
       RecordService.createRecord(applicationId, values, true, [...form.hiddenFields], getFieldLabel),
     loadCandidates: () => RecordService.fetchLatestRecords(applicationId),
     getOrigin: (record) => record.first_created,
-    // The platform completes default values in its own way.
-    isSame: (record, sent) => holdsSent(record, getChanges(template() ?? {}, sent)),
+    // The platform completes default values and generated titles in its own way.
+    isSame: (record, { title, ...sent }) =>
+      holdsSent(record, getChanges(template() ?? {}, isTitleGenerated() ? sent : { ...sent, title })),
     change: ({ id }, changes) => saveValues(id, changes),
   });
 
