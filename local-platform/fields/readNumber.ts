@@ -26,14 +26,18 @@ function plainCharacters(text: string): string {
     .trim();
 }
 
+/** Numbers without a precision keep their decimals, while amounts have none. */
+export function decimalsOf({ field_type: type, params }: Pick<Field, 'field_type' | 'params'>): number {
+  return Number(params.precision ?? (type === 'currencyfield' ? 0 : 20));
+}
+
 function shapeOf({ field_type: type, params }: Pick<Field, 'field_type' | 'params'>): Shape {
   const settings = params as {
-    precision?: number | null;
     allow_negative?: boolean;
     currency?: string | null;
   };
-  const { precision, allow_negative: allowsNegative = false, currency } = settings;
-  const shape = { decimals: precision ?? 0, allowsNegative };
+  const { allow_negative: allowsNegative = false, currency } = settings;
+  const shape = { decimals: decimalsOf({ field_type: type, params }), allowsNegative };
   if (type === 'percentcompletefield') return { decimals: Infinity, allowsNegative: false, units: ['%'] };
   if (type === 'numbersliderfield') return { decimals: 0, allowsNegative: true, units: [] };
   if (type === 'percentfield') return { ...shape, units: ['%'] };

@@ -13,11 +13,15 @@ function getCurrencyUnits(params: FieldParamsModel): string[] {
   return [code, sign, sign.replace(/\p{L}/gu, '')];
 }
 
+/** For fields without a precision: their cells show all decimals, and "1.125" has to stay what it is in every region. */
+const ANY_DECIMALS = 20;
+
 /** What the numbers of a field may look like when they are typed. */
 export function getNumberSettings(field: Pick<FieldModel, 'field_type' | 'params'>): NumberSettings {
   const { field_type: type, params } = field;
-  const { precision, allow_negative: allowsNegative } = params;
-  const shape = { decimals: precision ?? 0, allowsNegative };
+  const decimals =
+    type === 'currencyfield' ? getSetting(type, params, 'precision') : (params.precision ?? ANY_DECIMALS);
+  const shape = { decimals, allowsNegative: params.allow_negative };
   switch (type) {
     case 'currencyfield':
       return { ...shape, units: getCurrencyUnits(params) };

@@ -15,7 +15,7 @@ type Props = {
   label: string;
   placeholder: string;
   testID: string;
-  /** The number of decimals while the field does not say. */
+  /** The number of decimals while a new field does not say. */
   standardPrecision?: number;
   sign?: ReactNode;
   unit?: ReactNode;
@@ -40,10 +40,14 @@ export const NumericDefault = observer(function NumericDefault({
 }: Props) {
   const { t } = useTranslation();
   const { fieldType } = useFieldHook();
-  const { precision, allow_negative: allowsNegative = true, ...params } = useCurrentSettings();
+  const {
+    precision = standardPrecision,
+    allow_negative: allowsNegative = true,
+    ...params
+  } = useCurrentSettings();
   const settings = getNumberSettings({
     field_type: fieldType.name,
-    params: { ...params, precision: precision ?? standardPrecision, allow_negative: allowsNegative },
+    params: { ...params, precision, allow_negative: allowsNegative },
   });
   const [isFocused, setIsFocused] = useState(false);
   const [value, setValue, error] = useDefaultValue<string | number>('', (number) => {

@@ -1,10 +1,12 @@
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
 import { useFormContext } from 'react-hook-form';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { getMissingSettings } from '@/model/fields/missingSettings';
 import { useStores } from '@/stores/useStores';
 import { isEqual } from '@/utils/lists';
 import { useSetting } from '../controls/useSetting';
 import { useSettings } from '../controls/useSettings';
+import { FieldSheetContext } from '../sheet/FieldSheetContext';
 import { useFieldHook } from '../useFieldHook';
 
 /**
@@ -40,8 +42,10 @@ export function useRevalidation(...limits: readonly unknown[]) {
 /** All settings that the field would be saved with now, also those without a shown control. */
 export function useCurrentSettings(): FieldParamsModel {
   const { fieldType } = useFieldHook();
+  const { storedType } = useContext(FieldSheetContext);
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
-  return { ...fieldsRegistry[fieldType.name]?.params, ...fieldType.params, ...useSettings() };
+  const standards = storedType ? getMissingSettings(storedType) : fieldsRegistry[fieldType.name]?.params;
+  return { ...standards, ...fieldType.params, ...useSettings() };
 }
 
 /** The longest text that the field takes; undefined for no limit. */

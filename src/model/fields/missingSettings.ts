@@ -60,10 +60,14 @@ const missingSettings = {
 
 type Table = typeof missingSettings;
 
+export function getMissingSettings(type: FieldType): FieldParamsModel {
+  const settings: Partial<Record<FieldType, FieldParamsModel>> = missingSettings;
+  return settings[type] ?? {};
+}
+
 /** What the setting means while a stored field does not have it; undefined where the sheet's own standard holds. */
 export function getMissingSetting(type: FieldType, name: string): unknown {
-  const settings: Partial<Record<FieldType, FieldParamsModel>> = missingSettings;
-  return settings[type]?.[name];
+  return getMissingSettings(type)[name];
 }
 
 /** A setting of a stored field, or what it means that the field does not have it. */
