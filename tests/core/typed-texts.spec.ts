@@ -50,8 +50,13 @@ const records: {
   {
     table: 'Tasks',
     record: 'Draft the sitemap',
-    typed: { Estimate: { 'duration-input': '1,5h ' }, Notes: { 'edit-text-area': '- Call Anna ' } },
-    stored: { estimate: 5400, notes: '- Call Anna' },
+    typed: {
+      // Several tasks have the same title.
+      Task: { 'recordtitlefield-modal-input': 'Draft the whole sitemap ' },
+      Estimate: { 'duration-input': '1,5h ' },
+      Notes: { 'edit-text-area': '- Call Anna ' },
+    },
+    stored: { title: 'Draft the whole sitemap', estimate: 5400, notes: '- Call Anna' },
   },
   {
     solution: 'Marketing & Events',
