@@ -105,6 +105,11 @@ export class MemberService {
     return memberValidations.team.single((await api.post(url, team)).data);
   }
 
+  static async changeTeam(teamId: string, changes: Partial<TeamModel>, teamsApplicationId: string) {
+    const { data } = await api.patch(recordPath(teamsApplicationId, teamId), changes);
+    return required(memberValidations.team.single(data) ?? undefined);
+  }
+
   static async getCurrentMember(alerts?: AlertOption) {
     const { data } = await api.get(Endpoint.CURRENT_MEMBER, { withCredentials: true, ...alerts });
     return required(profileRepairs.item(data));

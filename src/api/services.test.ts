@@ -461,6 +461,10 @@ describe('people', () => {
     );
     expect(team).toMatchObject({ name: 'Night Shift', owners: [memberId] });
     expect(await isUniqueTeamName('Night Shift', teams)).toBe(false);
+    expect(await MemberService.changeTeam(team!.id, { members: [] }, teams)).toMatchObject({
+      name: 'Night Shift',
+      members: [],
+    });
     expect(find(await UserProfileService.getTeams(teams), team!.id)).toMatchObject({ name: 'Night Shift' });
   });
 

@@ -93,7 +93,7 @@ export class MemberStore {
   }
 
   addTeam(team: TeamModel) {
-    this.teams = [...this.teams, team];
+    this.teams = [...this.teams.filter(({ id }) => id !== team.id), team];
   }
 
   setCurrentMemberId(id: string) {

@@ -393,3 +393,54 @@ test('to postpone a new password costs one of the chances, although the answer i
   await expect(homeTab(page)).toBeVisible();
   expect(answer.count()).toBe(1);
 });
+
+test('what is changed before the second press counts for a new team and for an invitation', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Member Directory').click();
+  await closeExplanation(page);
+  const invite = page.getByTestId('invite-button');
+  await invite.click();
+  await page.getByText('Create New Team').click();
+  await page.getByTestId('team-name-text-input').fill('Night Shift');
+  await page.getByTestId('add-team-modal').getByTestId('RightButton').click();
+  const people = page.getByTestId('team-members-settings');
+  const done = people.getByTestId('RightButton');
+  const team = await loseAnswer(page, /partial=false/);
+  await done.click();
+  await team.restore();
+  await people.getByText('Add Members').click();
+  const picker = page.getByTestId('add-members-modal');
+  await picker.getByText('Marcus Okafor').click();
+  await picker.getByTestId('RightButton').click();
+  await done.click();
+  const made = page.getByTestId('manage-teams').getByTestId('team').filter({ hasText: 'Night Shift' });
+  await expect(made).toHaveCount(1);
+  await expect(made).toContainText('Owners: 1 • Members: 1');
+  await page.unrouteAll();
+  await page.goBack();
+
+  await invite.click();
+  await page.getByText('Invite New Members').click();
+  const sheet = page.getByTestId('invite-member');
+  await sheet.getByTestId('invite-email-input').fill('robin@example.com');
+  const choose = async (kind: string, name: string) => {
+    await page.getByTestId(`invite-${kind}`).click();
+    await page.getByRole('radio', { name }).click();
+  };
+  await choose('role', 'Account Administrator');
+  await choose('type', 'Employee');
+  const invitation = await loseAnswer(page, /\/invite\/$/);
+  await sheet.getByText('Send Invite').click();
+  await invitation.restore();
+  await choose('role', 'Guest');
+  await sheet.getByText('Send Invite').click();
+  await expect(sheet.getByText('Already in this workspace: robin@example.com')).toBeVisible();
+  await choose('role', 'Account Administrator');
+  await sheet.getByText('Send Invite').click();
+  await expect(sheet).toHaveCount(0);
+  expect(invitation.count()).toBe(1);
+});

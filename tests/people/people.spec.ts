@@ -159,7 +159,6 @@ test('a new team is seen by a colleague, who may not make one', async ({
     await route.abort();
   });
   await people.getByTestId('RightButton').click();
-  await alerts(page).getByRole('button').click();
   const team = page.getByTestId('manage-teams').getByTestId('team').filter({ hasText: 'Night Shift' });
   await expect(team).toContainText('Owners: 2 • Members: 1');
 

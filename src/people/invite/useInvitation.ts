@@ -41,16 +41,20 @@ export function useInvitation(captcha: ReturnType<typeof useHCaptchaImperativeRe
     defaultValues: { emails: [''], role: '', type: '' },
   });
 
-  /** Invited in an attempt without an answer: that they are known now is no mistake of this member. */
-  const [uncertain] = useState(() => new Set<string>());
+  /**
+   * By address, how people were invited in an attempt without an answer: that they are known now is no mistake of this member,
+   * unless they were to be invited differently.
+   */
+  const [uncertain] = useState(() => new Map<string, string>());
 
   const send = useOneAtATime(async ({ emails, role, type }: InvitationForm) => {
     const workspaceId = await keyValueStore.getItem('accountId');
     if (!workspaceId) return;
     const invitation = { emails: getAddressees(emails), role, type, invited_to: workspaceId };
     const known = new Set((await MemberService.inviteCheck(invitation)).map(toKey));
+    const way = `${role} ${type}`;
     const members = invitation.emails.filter(
-      (email) => known.has(toKey(email)) && !uncertain.has(toKey(email)),
+      (email) => known.has(toKey(email)) && uncertain.get(toKey(email)) !== way,
     );
     if (members.length > 0) {
       const message = t('invite-new-members.already-members', { $emails: members.join(', ') });
@@ -61,7 +65,7 @@ export function useInvitation(captcha: ReturnType<typeof useHCaptchaImperativeRe
     if (others.length > 0) {
       const captchaToken = await captcha.current.getToken();
       await MemberService.invite({ ...invitation, emails: others }, captchaToken).catch((error: unknown) => {
-        if (isAnswerLost(error)) for (const email of others) uncertain.add(toKey(email));
+        if (isAnswerLost(error)) for (const email of others) uncertain.set(toKey(email), way);
         throw error;
       });
     }

@@ -2,13 +2,16 @@ import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { isUniqueTeamName } from '@/api/isUniqueTeamName';
 import { MemberService } from '@/api/MemberService';
+import { required } from '@/api/repairs';
+import { isAnswerLost } from '@/api/sendOnce';
 import { UserProfileService } from '@/api/UserProfileService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getAllMembers } from '@/live/getAllMembers';
 import { Colors } from '@/model/colors/Colors';
-import { TeamStatuses, TeamTypes } from '@/model/people/TeamModel';
+import { type TeamModel, TeamStatuses, TeamTypes } from '@/model/people/TeamModel';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { useCreateOnce } from '@/ui/hooks/useCreateOnce';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { trimTexts, trimTyped } from '@/utils/typedTexts';
@@ -41,7 +44,7 @@ export function useTeamForm(): TeamFormState {
   const tellFailure = useTellFailure();
   /** Why the server could not be asked for the name. */
   const failure = useRef<unknown>(undefined);
-  const wasSent = useRef(false);
+  const isUncertain = useRef(false);
   const teamsApplicationId = applicationListStore.getTeamApplication?.id ?? '';
   const form = useDraftForm<TeamForm>('team', {
     mode: 'onChange',
@@ -62,26 +65,24 @@ export function useTeamForm(): TeamFormState {
     return isValid && failure.current === undefined;
   }
 
-  /** Loads the teams, and tells whether the new one is among them. */
-  async function isListed() {
-    memberStore.setTeams(await UserProfileService.getTeams(teamsApplicationId));
-    const wanted = trimTyped(form.getValues('name'));
-    return memberStore.teams.some(
-      ({ name, first_created }) => name === wanted && first_created?.by === memberStore.currentMemberId,
-    );
-  }
+  const createOnce = useCreateOnce<Omit<TeamModel, 'id'>, TeamModel>('team', {
+    create: async (team) =>
+      required((await MemberService.createTeam({ ...team, id: null }, teamsApplicationId)) ?? undefined),
+    loadCandidates: () => UserProfileService.getTeams(teamsApplicationId),
+    getOrigin: (team) => team.first_created,
+    isSame: (team, sent) => team.name === sent.name,
+    change: (team, changes) => MemberService.changeTeam(team.id, changes, teamsApplicationId),
+  });
 
   async function send() {
-    // The team may exist although creating it seemed to fail: the response may have been lost, or be invalid.
-    if (!(wasSent.current && (await isListed()))) {
-      if (!(await isNameValid())) return false;
-      wasSent.current = true;
-      const team = await MemberService.createTeam(
-        { ...trimTexts(form.getValues()), id: null },
-        teamsApplicationId,
-      ).catch(() => null);
-      if (team) memberStore.addTeam(team);
-      else if (!(await isListed())) return false;
+    // After an attempt without an answer, the name may be taken by this very team.
+    if (!isUncertain.current && !(await isNameValid())) return false;
+    try {
+      const team = await createOnce(trimTexts(form.getValues()));
+      memberStore.addTeam(team);
+    } catch (error) {
+      isUncertain.current = isAnswerLost(error);
+      throw error;
     }
     await getAllMembers();
     return true;
