@@ -175,7 +175,8 @@ function isAssignedTo(
  * What a member's access levels allow to do with records, where members and teams have levels of their own. A member
  * without one is not restricted: the role decides.
  *
- * @param record the one to change: editors change only what they have created, contributors what is assigned to them
+ * @param record the one to change: editors change only what they have created, contributors and assignees what is
+ *   assigned to them
  */
 export function getRecordAccess(
   { id, role }: Pick<MemberModel, 'id' | 'role'>,
@@ -190,7 +191,8 @@ export function getRecordAccess(
     // Of a record that is not loaded yet, only the id and perhaps the title are known.
     if (record?.first_created) {
       if (access === PermissionAccess.editor) return record.first_created.by === id;
-      if (access === PermissionAccess.contributor)
+      // With another level, assignees also see records that are not assigned to them.
+      if (access === PermissionAccess.contributor || assigneeAccesses.includes(access))
         return isAssignedTo(id, record, application?.structure ?? []);
     }
     return editingAccesses.includes(access) || assigneeAccesses.includes(access);

@@ -99,6 +99,8 @@ test.each<{
   { members: ['contributor'], record: { id: 'r1' }, may: records },
   { members: ['contributor'], may: records },
   { members: ['viewer'], teams: ['contributor'], may: records },
+  { members: ['viewer'], teams: ['assignee'], record: taskOf('other', ['me']), may: ['canEditRecord'] },
+  { members: ['viewer'], teams: ['assignee'], record: taskOf('other', ['other']), may: [] },
   { teams: ['viewer'], may: [] },
   { teams: [], may: records },
   { members: ['viewer'], role: 1, may: records },
