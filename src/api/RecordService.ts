@@ -31,10 +31,12 @@ interface FlatFilter {
   new_filters?: unknown;
 }
 
-export interface RecordListOptions {
+export interface RecordListOptions extends AlertOption {
   offset?: number;
   limit?: number;
   allRecords?: boolean;
+  /** The slugs of the fields that are needed; without them, the platform sends all. */
+  fields?: readonly string[];
   filter?: FlatFilter;
   sort?: SortRuleModel[];
 }
@@ -173,13 +175,15 @@ export class RecordService {
   }
 
   static async fetchRecordsByApplicationId(applicationId: string, options: RecordListOptions = {}) {
-    const { offset = 0, limit = 0, allRecords } = options;
+    const { offset = 0, limit = 0, allRecords, fields, isSuppressErrorAlert } = options;
     const url = query(recordListPath(applicationId), {
       offset,
       limit,
       all: allRecords ? true : null,
+      fields,
     });
-    return readBody(RecordPage, (await api.post(url, recordListBody(options), { isLoad: true })).data);
+    const config = { isLoad: true, isSuppressErrorAlert };
+    return readBody(RecordPage, (await api.post(url, recordListBody(options), config)).data);
   }
 
   /** The records that were created yesterday or today. */

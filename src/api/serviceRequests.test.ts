@@ -87,6 +87,10 @@ const cases: Case[] = [
     'POST applications/a1/records/list/?offset=0&limit=0',
   ],
   [
+    () => RecordService.fetchRecordsByApplicationId('a1', { fields: ['id', 'title'] }),
+    'POST applications/a1/records/list/?offset=0&limit=0&fields=id&fields=title',
+  ],
+  [
     () =>
       RecordService.fetchRecordsByApplicationId('a1', {
         allRecords: true,

@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { BulkService } from '@/api/BulkService';
+import { NotificationService } from '@/api/NotificationService';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
-import { referencesToLoad } from './loadNotifications';
+import { stores } from '@/stores/stores';
+import { loadNotifications, referencesToLoad } from './loadNotifications';
 
 const about = (target: NotificationModel['target']): NotificationModel => ({ id: 'n', target });
 
@@ -21,4 +24,24 @@ test('requests each record once, with records before commented ones, and none wi
     { record: 'r1', application_id: 'a' },
     { record: 'r2', application_id: 'b' },
   ]);
+});
+
+test('asks only for the records of notifications that are listed, and omits those whose record is gone', async () => {
+  const about = (id: string, datetime: string): NotificationModel => ({
+    id,
+    datetime,
+    target: { target_type: 'record', target_id: `record of ${id}`, target_extra: { application_id: 'a' } },
+  });
+  const now = new Date().toISOString();
+  const notifications = [about('old', '2019-05-01T08:00:00Z'), about('new', now), about('gone', now)];
+  vi.spyOn(NotificationService, 'get').mockResolvedValue(notifications);
+  const load = vi
+    .spyOn(BulkService, 'fetchLinkedRecordsWithParams')
+    .mockResolvedValue([{ id: 'record of new', application_id: 'a' }]);
+  await loadNotifications();
+  expect(load.mock.calls[0]![0].map((reference) => reference?.record)).toEqual([
+    'record of new',
+    'record of gone',
+  ]);
+  expect(stores.notificationStore.notifications.map(({ id }) => id)).toEqual(['old', 'new']);
 });

@@ -6,6 +6,7 @@ import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { TargetType } from '@/model/inbox/notificationParameters';
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
+import { findListed } from './findListed';
 import { loadBeneathPushes } from './loadBeneathPushes';
 import { WebsocketType } from './WebSocketMessage';
 
@@ -49,25 +50,29 @@ async function loadRecords(references: LinkedRecordRef[], alerts?: AlertOption) 
   return BulkService.fetchLinkedRecordsWithParams(references, alerts).catch(() => undefined);
 }
 
-/** Loads the notifications and their records; omits those whose record was deleted. */
+/**
+ * Loads the notifications, and the records of those that are listed: over the years, all would become so many that
+ * servers refuse the request. Omits notifications whose record was deleted.
+ */
 export async function loadNotifications(alerts?: AlertOption): Promise<void> {
   const { notificationStore } = getStores();
   if (notificationStore.notifications.length === 0) notificationStore.setIsBadgeVisible(false);
   const load = async () => {
     const notifications = await NotificationService.get(alerts);
     notificationStore.setIsBadgeVisible(true);
-    return { notifications, records: await loadRecords(referencesToLoad(notifications), alerts) };
+    const listed = findListed(notifications);
+    return { notifications, listed, records: await loadRecords(referencesToLoad(listed), alerts) };
   };
-  await loadBeneathPushes([WebsocketType.notification], load, ({ notifications, records }) => {
+  await loadBeneathPushes([WebsocketType.notification], load, ({ notifications, listed, records }) => {
     notifications.forEach(captureUnsupportedNotificationActionIfNotValid);
     if (!records) return notificationStore.setNotifications(notifications);
     const known = new Set(records.map(({ id }) => id));
-    notificationStore.setNotifications(
-      notifications.filter((notification) => {
-        const reference = recordReferenceOf(notification);
-        return !reference || known.has(reference.record);
-      }),
-    );
+    const lost = listed.filter((notification) => {
+      const reference = recordReferenceOf(notification);
+      return reference && !known.has(reference.record);
+    });
+    const lostIds = new Set(lost.map(({ id }) => id));
+    notificationStore.setNotifications(notifications.filter(({ id }) => !lostIds.has(id)));
     notificationStore.setRecords(records);
   });
 }

@@ -1,6 +1,9 @@
 import { RecordService } from '@/api/RecordService';
 import { extractParentSlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { defineTargetFieldType } from '@/model/fields/nestedFields';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import {
@@ -16,14 +19,21 @@ async function fetchRelatedRecords(applicationID: string, relatedFieldsIDs: stri
   return Array.isArray(answer.related_records) ? answer.related_records : [];
 }
 
+const holdsLinks = (field: FieldModel) => defineTargetFieldType(field) === FieldType.linkedrecordfield;
+
+const textComparisons: readonly Comparisons[] = [Comparisons.is_contains, Comparisons.is_not_contains];
+
 /**
  * Applies the filter of a linked-record field: returns the records of the linked application that can be
  * linked. (`useNewFilter` saves the filter of a report.)
+ *
+ * @param shownFields the fields on the records' cards: what those link to is loaded too
  */
 export function useFilterNew(
   filter: LinkedRecordFilter | null | undefined,
   structure: readonly FieldModel[],
   linkedApplicationId?: string,
+  shownFields: readonly FieldModel[] = [],
 ) {
   const { applicationId } = useSolutionIdContext();
 
@@ -37,12 +47,20 @@ export function useFilterNew(
       dynamicFields.length > 0 && currentRecordId
         ? await fetchRelatedRecords(applicationId, dynamicFields, currentRecordId)
         : [];
-    const ofLinkedApplication = linkedApplicationId
-      ? await fetchRelatedRecords(
-          linkedApplicationId,
-          conditions.map(({ field }) => extractParentSlug(field)),
-        )
-      : [];
+    // Links are compared by id, unless a condition compares their titles.
+    const comparedLinks = conditions.filter(
+      ({ comparison, structureField }) => textComparisons.includes(comparison) && holdsLinks(structureField),
+    );
+    const readLinks = new Set([
+      ...comparedLinks.map(({ field }) => extractParentSlug(field)),
+      ...shownFields.filter(holdsLinks).map(({ slug }) => slug),
+    ]);
+    const ofLinkedApplication =
+      linkedApplicationId && readLinks.size > 0
+        ? await fetchRelatedRecords(linkedApplicationId, [...readLinks])
+        : [];
+    // Cards read them there.
+    if (linkedApplicationId) stores.recordStore.addRelatedRecords(ofLinkedApplication, linkedApplicationId);
     const context = { applicationId, structure, stores };
     return {
       recordsForDisplay: filterLinkedRecords(records, filter, context, {

@@ -98,6 +98,13 @@ export class RecordStore {
     this.bulkRecords.set(record.id, record);
   }
 
+  /** For records that were loaded with some of their fields only: those that are held keep the others. */
+  mergeBulkRecords(records: readonly RecordModel[]) {
+    for (const record of records) {
+      this.bulkRecords.set(record.id, { ...this.bulkRecords.get(record.id), ...record });
+    }
+  }
+
   /** Changes what is shown of a record wherever others link to it. */
   updateLinkedRecord(update: PartialRecordModel) {
     for (const records of [this.bulkRecords, ...this.relatedRecords.values()]) {

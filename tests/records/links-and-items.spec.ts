@@ -91,6 +91,50 @@ test('records are linked, created for a link and unlinked', async ({ page, platf
   expect(made.project).toEqual([saved.id]);
 });
 
+test('cards show the fields of records that this member or a colleague links', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const projects = await findTable(platform.url, 'Projects');
+  const tasks = await findTable(platform.url, 'Tasks');
+  await projects.changeField('tasks', { visible_fields: ['project', 'notes'] });
+  const { id, tasks: before } = (await projects.findRecord(PROJECT)) as { id: string; tasks: string[] };
+  const colleague = await colleagueAt(platform.url);
+  const add = (title: string, notes: string) =>
+    colleague.send('POST', `applications/${tasks.id}/records/`, { title, notes });
+  await add('Choose the paper', 'Matt');
+  const other = await add('Fold the sheets', 'By hand');
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(PROJECT);
+
+  const loads: string[] = [];
+  page.on('response', async (response) => {
+    if (/records_with_related|records\/list/.test(response.url())) loads.push(await response.text());
+  });
+  await page.getByRole('button', { name: 'Add: Tasks' }).click();
+  const choice = page.getByRole('checkbox', { name: 'Choose the paper' });
+  const search = page.getByPlaceholder('Find an existing record');
+  // Cards show and find what the tasks link to.
+  await search.fill('Solar calculator');
+  await expect(page.getByRole('checkbox').first()).toContainText('Solar calculator');
+  expect(loads).toHaveLength(2);
+  expect(loads.join()).not.toContain('deliverables');
+  await search.fill('paper');
+  await expect(choice).toContainText('Matt');
+  await choice.click();
+  await form.done();
+  const cards = form.fields.getByTestId('linked-record-compact-card');
+  await expect(cards.filter({ hasText: 'Choose the paper' })).toContainText('Matt');
+
+  await colleague.send('PATCH', `applications/${projects.id}/records/${id}/`, {
+    tasks: [...before, other.id],
+  });
+  await expect(cards.filter({ hasText: 'Fold the sheets' })).toContainText('By hand');
+});
+
 test('items are added, changed and deleted, and a filter loses none', async ({ page, platform, signIn }) => {
   const tasks = await findTable(platform.url, 'Tasks');
   const items = [

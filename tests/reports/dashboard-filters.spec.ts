@@ -197,13 +197,16 @@ test('linked records load when they are first needed, and again after a failure'
 }) => {
   let requests = 0;
   page.on('request', (request) => {
-    if (request.url().includes('records_with_related')) requests++;
+    if (request.url().includes('records/list/?offset=0&limit=0&fields=id&fields=application_id')) requests++;
   });
   await signIn(page);
   await openDashboard(page);
   await expect(legend(page)).toContainText('Backlog');
   expect(requests).toBe(0);
-  await platform.control('next', { path: 'records_with_related', status: 500 });
+  await platform.control('next', {
+    path: 'records/list/?offset=0&limit=0&fields=id&fields=application_id',
+    status: 500,
+  });
   await tile(page, 'Client').click();
   await expect(chooser(page)).toContainText('Try again');
   await chooser(page).getByText('Cancel').click();

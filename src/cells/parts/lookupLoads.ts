@@ -72,7 +72,7 @@ async function fetchWaiting(recordStore: RecordStore): Promise<void> {
   waiting.clear();
   try {
     const records = await BulkService.fetchLinkedRecordsAsDictionary(refs);
-    recordStore.addBulkRecords(records);
+    recordStore.mergeBulkRecords(Object.values(records));
     // Keep the missing ids in `requested`: these records were deleted, and would be requested again whenever
     // their cell renders.
     for (const id of Object.keys(records)) requested.delete(id);

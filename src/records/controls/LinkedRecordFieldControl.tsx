@@ -47,7 +47,13 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
   const hasPills = format === LinkedRecordDisplayFormat.standard;
 
   const value = form.getValue(field.slug);
-  const records = useLinkedRecords(field, value);
+  const cardFields = hasPills
+    ? []
+    : getCardFields(
+        field.params.visible_fields,
+        applicationListStore.findApplication(linkedApplicationId)?.structure,
+      );
+  const records = useLinkedRecords(field, value, cardFields);
   const hasRecords = records.length > 0;
   const canAdd = editable && (allowsSeveral(field) || !hasRecords);
 
@@ -117,10 +123,7 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
                 key={record.id}
                 record={record}
                 variant={format}
-                visibleFields={getCardFields(
-                  field.params.visible_fields,
-                  applicationListStore.findApplication(linkedApplicationId)?.structure,
-                )}
+                visibleFields={cardFields}
                 canUnlink={editable}
                 onPress={() => openRecord(record)}
                 onUnlink={() => unlink(record)}

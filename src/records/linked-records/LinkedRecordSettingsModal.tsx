@@ -26,6 +26,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual } from '@/utils/lists';
 import { FieldToDisplaySettings, type LinkedRecordView } from './FieldToDisplaySettings';
 import { getCardFields } from './getCardFields';
+import { getFieldsToLoad } from './getFieldsToLoad';
 import { LinkedRecordCard } from './LinkedRecordCard';
 import { LinkedRecordNoResults } from './LinkedRecordNoResults';
 import type { LinkedRecordSettingsRouteParams } from './linkedRecordSettingsRoute';
@@ -68,6 +69,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   const { records, structure, isLoading, hasFailed, retry } = useRecordsOf(
     form.getValues('linked_application') as string,
     filter,
+    view,
   );
   const { getSortedRecords } = useSort();
   const preview = useMemo(
@@ -157,12 +159,21 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
 const noRecords: readonly RecordModel[] = [];
 
 /** The records that can be linked in the field. */
-function useRecordsOf(applicationId: string, filter: LinkedRecordFilter | null | undefined) {
+function useRecordsOf(
+  applicationId: string,
+  filter: LinkedRecordFilter | null | undefined,
+  { visibleFields, rules }: LinkedRecordView,
+) {
   const application = useStores().applicationListStore.findApplication(applicationId);
   const structure = useMemo(() => application?.structure ?? [], [application]);
-  const { getFilteredRecords } = useFilterNew(filter, structure);
-  const { data, ...state } = useLoad(applicationId, async () => {
-    const { items } = await RecordService.fetchRecordsByApplicationId(applicationId);
+  const shownFields = getCardFields(visibleFields, structure);
+  const { getFilteredRecords } = useFilterNew(filter, structure, application?.id, shownFields);
+  const fields = getFieldsToLoad(structure, [
+    ...visibleFields,
+    ...[...rules, ...(filter?.fields ?? [])].map(({ field }) => field),
+  ]);
+  const { data, ...state } = useLoad(`${applicationId} ${fields.join()}`, async () => {
+    const { items } = await RecordService.fetchRecordsByApplicationId(applicationId, { fields });
     return (await getFilteredRecords(items)).recordsForDisplay;
   });
   return { ...state, records: data ?? noRecords, structure };

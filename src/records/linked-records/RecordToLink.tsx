@@ -52,7 +52,7 @@ export const RecordToLink = observer(function RecordToLink() {
   };
   const choose = (record: RecordModel) => {
     // The form reads linked records from this store.
-    recordStore.setBulkRecord(record);
+    recordStore.mergeBulkRecords([record]);
     const ids = isMultiple ? toggleValue(chosen, record.id) : [record.id];
     if (isMultiple && records.length > 1) setChosen(ids);
     else submit(ids);

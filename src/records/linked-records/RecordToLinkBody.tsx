@@ -14,7 +14,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useSearch } from '@/utils/useSearch';
 import { createLinkedRecordSearch } from './findLinkedRecords';
-import { getCardFields } from './getCardFields';
+import { getOwnOr, getPickerFields } from './getPickerFields';
 import { LinkedRecordCard } from './LinkedRecordCard';
 import { LinkedRecordNoResults } from './LinkedRecordNoResults';
 
@@ -38,11 +38,6 @@ const useStyles = makeStyles(() => ({
   card: { paddingBottom: 8 },
 }));
 
-/** The picker's own setting if there is one, otherwise the field's. */
-function getOwnOr<Item>(own: unknown, shown: readonly Item[] | null | undefined): readonly Item[] {
-  return Array.isArray(own) && own.length > 0 ? (own as Item[]) : (shown ?? []);
-}
-
 /** The linkable records, searched and sorted by the field's settings. */
 export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props) {
   const { field, records, relatedRecords, linkedIds, chosen, onPress } = props;
@@ -55,9 +50,8 @@ export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props)
   const structure = stores.applicationListStore.findApplication(params.linked_application ?? '')?.structure;
 
   const visibleFields = useMemo(() => {
-    const slugs = getOwnOr(params.select_record_modal_visible_fields, params.visible_fields);
     const title = structure?.filter(({ slug }) => slug === 'title') ?? [];
-    return [...title, ...getCardFields(slugs, structure)];
+    return [...title, ...getPickerFields(params, structure)];
   }, [params, structure]);
   const filter = useMemo(
     () => createLinkedRecordSearch(visibleFields, stores, relatedRecords),

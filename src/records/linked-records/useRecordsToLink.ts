@@ -5,6 +5,8 @@ import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
 import { useFilterNew } from '@/report-engine/useFilterNew';
 import { useStores } from '@/stores/useStores';
 import { useLoad } from '@/ui/hooks/useLoad';
+import { getFieldsToLoad } from './getFieldsToLoad';
+import { getPickerFields } from './getPickerFields';
 
 const none: RecordModel[] = [];
 
@@ -13,13 +15,21 @@ export function useRecordsToLink({ params }: FieldModel, recordId: string) {
   const { applicationListStore, recordStore } = useStores();
   const application = applicationListStore.findApplication(params.linked_application ?? '');
   const filter = (params.select_record_modal_filter_data ?? params.filter_data) as LinkedRecordFilter | null;
-  const { getFilteredRecords } = useFilterNew(filter, application?.structure ?? [], application?.id);
+  const structure = application?.structure ?? [];
+  const shownFields = getPickerFields(params, structure);
+  const { getFilteredRecords } = useFilterNew(filter, structure, application?.id, shownFields);
 
   const applicationId = application?.id ?? '';
   const { data, ...state } = useLoad(
     applicationId || undefined,
     async () => {
-      const { items } = await RecordService.fetchRecordsByApplicationId(applicationId);
+      const fields = getFieldsToLoad(structure, [
+        ...shownFields.map(({ slug }) => slug),
+        // The form shows the chosen records on cards of its own.
+        ...(params.visible_fields ?? []),
+        ...(filter?.fields ?? []).map(({ field }) => field),
+      ]);
+      const { items } = await RecordService.fetchRecordsByApplicationId(applicationId, { fields });
       recordStore.setRecordRelatedRecords(items);
       // Filters read the edited record's values through this id; an unsaved record has none yet.
       recordStore.setCurrentRecordId(recordId || undefined);

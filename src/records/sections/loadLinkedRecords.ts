@@ -3,14 +3,13 @@ import { BulkService } from '@/api/BulkService';
 import { asList } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import { makeDictionary } from '@/utils/lists';
 
 /** Loads the records that a record's linked-record fields link to. */
 export async function loadLinkedRecords(
   structure: readonly FieldModel[],
-  record: RecordModel,
+  record: Readonly<Record<string, unknown>>,
   alerts?: AlertOption,
 ): Promise<void> {
   const references = new Map(

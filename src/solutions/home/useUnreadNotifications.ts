@@ -1,12 +1,10 @@
-import { getFirstSectionStart } from '@/fields/dates/relativeDates';
-import { getTime } from '@/fields/dates/timeZone';
 import { useToday } from '@/fields/dates/useToday';
+import { findListed } from '@/live/findListed';
 import { useStores } from '@/stores/useStores';
 
-/** How many notifications the tab lists as unread: those from before last month are not among them. */
+/** How many notifications the tab lists as unread. */
 export function useUnreadNotifications(): number {
   const { notifications } = useStores().notificationStore;
   useToday();
-  const start = getFirstSectionStart();
-  return notifications.filter(({ read, datetime }) => !read && datetime && getTime(datetime) >= start).length;
+  return findListed(notifications.filter(({ read }) => !read)).length;
 }

@@ -26,7 +26,9 @@ export function useConfirmLosses() {
     const losses = findLosses(before, after);
     if (losses.length > 0) {
       const ids = { applicationId: application.id, fieldSlug: before.slug };
-      const loaded = await withBusy(() => RecordService.fetchRecordsByApplicationId(application.id), ids);
+      const load = () =>
+        RecordService.fetchRecordsByApplicationId(application.id, { fields: ['id', before.slug] });
+      const loaded = await withBusy(load, ids);
       // The member has seen an alert. Without the records, there is no telling what would be lost.
       if (!loaded) return false;
       const values = loaded.items.map((record) => record[before.slug]);

@@ -6,7 +6,7 @@ import { flatList, plainText } from '@/fields/readValue';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useLoad } from '@/ui/hooks/useLoad';
-import { filterMap, makeDictionary } from '@/utils/lists';
+import { filterMap } from '@/utils/lists';
 import type { HistoryValueProps } from './HistoryValueProps';
 import { textOnEachSide } from './textOnEachSide';
 import { getParams } from './TwoSides';
@@ -43,7 +43,7 @@ export const LinkedRecordField = observer(function LinkedRecordField(props: Hist
         missing.map((record) => ({ application_id: applicationId!, record })),
         quietly,
       ),
-    (records) => recordStore.addBulkRecords(makeDictionary(records, 'id')),
+    (records) => recordStore.mergeBulkRecords(records),
   );
   return <Titles {...props} />;
 });

@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { quietly } from '@/api/api';
-import { readRecords } from '@/api/readRecords';
 import { RecordService } from '@/api/RecordService';
 import { getTitle } from '@/fields/getTitle';
 import { getLinkedRecords } from '@/fields/linkedRecords';
+import { titleFields } from '@/model/records/titleFields';
 import { useStores } from '@/stores/useStores';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { useLoad } from '@/ui/hooks/useLoad';
@@ -42,14 +42,9 @@ function LinkedRecordFieldPill({ label }: { label: string }) {
   );
 }
 
-async function loadRecords(applicationID: string) {
-  const answer = await RecordService.fetchRecordsWithRelated({ applicationID, ...quietly });
-  // The answer has all values of all records: not to be kept in memory for a list of titles.
-  return readRecords(answer.records).map((record) => ({
-    id: record.id,
-    application_id: applicationID,
-    title: getTitle(record),
-  }));
+async function loadRecords(applicationId: string) {
+  const options = { fields: titleFields, ...quietly };
+  return (await RecordService.fetchRecordsByApplicationId(applicationId, options)).items;
 }
 
 export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinkedRecordField({

@@ -7,6 +7,7 @@ import { getLinkedRecords } from '@/fields/linkedRecords';
 import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isRecordDeleted } from '@/model/records/RecordModel';
+import { titleFields } from '@/model/records/titleFields';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { useStores } from '@/stores/useStores';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
@@ -24,7 +25,7 @@ export function LinkedRecordInput(props: ValueInputProps) {
 }
 
 async function loadRecords(applicationId: string) {
-  const { items } = await RecordService.fetchRecordsByApplicationId(applicationId);
+  const { items } = await RecordService.fetchRecordsByApplicationId(applicationId, { fields: titleFields });
   return items.filter((record) => !isRecordDeleted(record));
 }
 
