@@ -54,6 +54,8 @@ function isEmptyDefault({ field_type, params: { default_value: value } }: Field)
 function defaultValue({ field_type: type, params }: Field, timeZone: string) {
   const value = params.default_value;
   if (typeof value !== 'string') return value;
+  // The field has it as it was typed.
+  if (type === 'numbersliderfield' || type === 'percentcompletefield') return Number(value);
   if (type === 'datefield') return defaultDay(value, timeZone);
   if (type !== 'duedatefield') return value;
   return { from_date: noDay, to_date: defaultDay(value, timeZone) };

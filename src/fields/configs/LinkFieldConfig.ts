@@ -4,7 +4,7 @@ import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { keyIn, mergeIfMultiple } from '../mergeValues';
-import { flatList, joinEntries, plainText } from '../readValue';
+import { asList, flatList, joinEntries, plainText } from '../readValue';
 import { matchesText } from '../textComparisons';
 
 /** Removes the scheme and "www.", so that a search matches without them. */
@@ -41,5 +41,6 @@ export const LinkFieldConfig: FieldConfig = {
   findValue: getText,
   recordTitle: (_field, value) => joinEntries(value, (urls) => urls.map(plainText).join(' ; ').toLowerCase()),
   mergeValue: mergeIfMultiple(keyIn('value')),
-  recordTemplate: (field) => field.params?.default_value ?? [],
+  // Other clients store an empty address for none.
+  recordTemplate: (field) => asList(field.params?.default_value).filter(Boolean),
 };

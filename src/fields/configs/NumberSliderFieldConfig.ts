@@ -1,5 +1,5 @@
 import { FieldType } from '@/model/fields/FieldType';
-import { defaultValue, iconColor } from '../configParts';
+import { defaultNumber, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesStoredNumber, numberSortKey, numberText, toNumber } from '../numberComparisons';
@@ -28,6 +28,6 @@ export const NumberSliderFieldConfig: FieldConfig = {
     matchesStoredNumber(comparison, value, wanted),
   findValue: getText,
   recordTitle: (_field, value) => joinTexts(value, getSliderText),
-  recordTemplate: defaultValue,
+  recordTemplate: defaultNumber,
   collapsedTitle: (_field, value) => toNumber(value) || undefined,
 };

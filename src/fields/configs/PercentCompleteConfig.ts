@@ -1,5 +1,5 @@
 import { FieldType } from '@/model/fields/FieldType';
-import { defaultValue, iconColor } from '../configParts';
+import { defaultNumber, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesStoredNumber, toNumber } from '../numberComparisons';
@@ -28,5 +28,5 @@ export const PercentCompleteConfig: FieldConfig = {
   findValue: (_field, _fallback, value) => String(getPercent(value)),
   shownValue: (_field, value) => `${getPercent(value)}% ${getPercent(value)} %`,
   recordTitle: (_field, value) => joinTexts(value, getPercentText),
-  recordTemplate: defaultValue,
+  recordTemplate: defaultNumber,
 };

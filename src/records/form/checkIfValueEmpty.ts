@@ -13,8 +13,10 @@ const lacks =
 const hasNoDate = (value: unknown) =>
   ['to_date', 'from_date'].every((end) => isEmpty(memberOf(memberOf(value, end), 'date')));
 
+/** The platform's own line of all parts, `sys_root`, is that of the stored value. */
 const hasNoPart = (value: unknown) =>
-  isEmpty(value) || Object.values(value as object).every((part) => isEmpty(part));
+  isEmpty(value) ||
+  Object.entries(value as object).every(([key, part]) => key === 'sys_root' || isEmpty(part));
 
 /** A text of blanks cannot be seen. */
 const isBlank = (value: unknown) => isEmpty(typeof value === 'string' ? trimTyped(value) : value);

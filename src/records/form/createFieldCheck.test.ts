@@ -27,3 +27,14 @@ test.each([
   const types: FieldType[] = ['textfield', 'statusfield'];
   expect(types.filter((type) => isRefused(type, null))).toEqual(refused);
 });
+
+test.each([
+  // The platform's line is still that of the stored value.
+  { type: 'addressfield', value: { location_city: '', sys_root: 'Portland' }, isMissing: true },
+  { type: 'addressfield', value: { location_city: 'Salem', sys_root: '' }, isMissing: false },
+  { type: 'socialnetworkfield', value: { facebook_username: '', sys_root: 'ada' }, isMissing: true },
+  { type: 'numbersliderfield', value: 0, isMissing: false },
+] as const)('a required $type with $value is missing: $isMissing', ({ type, value, isMissing }) => {
+  setRole(MemberRole.generalAccess);
+  expect(isRefused(type, value)).toBe(isMissing);
+});

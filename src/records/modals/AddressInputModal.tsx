@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { parseAutocomplete, readAddress } from '@/cells/parts/addresses';
-import type { AddressValue } from '@/fields/configs/AddressFieldConfig';
+import { type AddressValue, getDisplayFieldValue } from '@/fields/configs/AddressFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
 import { Modal } from '@/model/records/Modal';
@@ -50,6 +50,12 @@ const AddressEditor = observer(function AddressEditor() {
   const [address, setAddress, first] = useDraft(field.slug, () => readAddress(value));
   const [areCountriesShown, setAreCountriesShown] = useState(false);
   const change = (changes: Partial<AddressValue>) => setAddress((current) => ({ ...current, ...changes }));
+  const finish = () => {
+    const edited = trimTexts(address);
+    // The title of the form may name the address, before the platform has written its line.
+    if (isEqual(address, first)) close();
+    else done({ ...edited, sys_root: getDisplayFieldValue(edited) });
+  };
 
   return (
     <>
@@ -57,7 +63,7 @@ const AddressEditor = observer(function AddressEditor() {
         title={t('field-types.address.label')}
         leftComponent="cancel"
         onCancel={close}
-        onDone={() => (isEqual(address, first) ? close() : done(trimTexts(address)))}
+        onDone={finish}
       />
       <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={modalStyles.body}>
         <View style={styles.inputs}>
