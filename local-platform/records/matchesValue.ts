@@ -180,12 +180,11 @@ function decimal(whenEmpty: { [comparison: string]: boolean } = {}): Matcher {
   };
 }
 
-/** Types that store a number: only a number equals another. */
+/** Types that store a number, or the text of their default value: what is missing equals none. */
 const matchesStoredNumber: Matcher = (comparison, value, wanted) => {
-  const held = single(value);
-  const isEmpty = typeof held !== 'number';
+  const isEmpty = isMissingNumber(value);
   const isEquality = comparison === 'is_equal_to' || comparison === 'is_not_equal_to';
-  const order = isEquality && isEmpty ? Number.NaN : numberOf(held) - numberOf(wanted);
+  const order = isEquality && isEmpty ? Number.NaN : numberOf(value) - numberOf(wanted);
   return matchesOrder(comparison, order, isEmpty);
 };
 

@@ -96,12 +96,12 @@ export function matchesDecimal(comparison: Comparisons, value: unknown, wanted: 
 }
 
 /**
- * For types whose value is stored as a number and may be 0. A numeric string is compared by size, but is never
- * equal to anything.
+ * For types whose value is stored as a number and may be 0. It is a text in records that still have the default value of
+ * their field.
  */
 export function matchesStoredNumber(comparison: Comparisons, value: unknown, wanted: unknown): boolean {
-  const stored = singleValue(value);
+  const isMissing = isNumberMissing(value);
   const isEquality = comparison === Comparisons.is_equal_to || comparison === Comparisons.is_not_equal_to;
-  const subject = isEquality && typeof stored !== 'number' ? NaN : toNumber(stored);
-  return matchesNumber(comparison, subject, toNumber(wanted), typeof stored !== 'number');
+  const subject = isEquality && isMissing ? NaN : toNumber(value);
+  return matchesNumber(comparison, subject, toNumber(wanted), isMissing);
 }
