@@ -1,6 +1,7 @@
 import { dayTime } from '../data/times.ts';
 import type { Application, Field, RecordData } from '../data/types.ts';
 import { isComputed } from './computedValues.ts';
+import { copyValue } from './copyValue.ts';
 import { createDateContext, DAY } from './dateConditions.ts';
 import { storedValue } from './storedValue.ts';
 
@@ -31,7 +32,7 @@ export function isReserved(slug: string) {
 export function emptyRecord(application: Application, timeZone = 'UTC'): RecordData {
   const defaults = application.structure
     .filter((field) => !isComputed(field.field_type) && !isEmptyDefault(field))
-    .map((field) => [field.slug, storedValue(field, defaultValue(field, timeZone))]);
+    .map((field) => [field.slug, storedValue(field, copyValue(defaultValue(field, timeZone)))]);
   return {
     title: '',
     ...Object.fromEntries(defaults),

@@ -39,6 +39,7 @@ test.each<{ what: string; values: object; query?: string; wrong?: string[] }>([
   },
   { what: 'known choices', values: { code: 'all', level: 'low', areas: ['low'], state: { value: 'low' } } },
   { what: 'what a deleted record has', values: { code: 'gone', level: 'low' } },
+  { what: 'no status', values: { code: 'none', state: { label: 'No Default Status', value: '' } } },
   { what: 'nothing, where that was confirmed', values: { code: '' }, query: '?skip_validation=code' },
 ])('a new record with $what: wrong is $wrong', async ({ values, query = '', wrong }) => {
   const { status, body } = await member.rest('POST', records + query, values);

@@ -36,7 +36,7 @@ function problemWith(
     return `Ensure this field has no more than ${Number(max_length)} characters.`;
   }
   // The members' own table also holds words that are no choices, such as hobbies.
-  const chosen = application.system ? [] : chosenIn(field, value);
+  const chosen = application.system ? [] : chosenIn(field, value).filter((id) => id !== '');
   const unknown = chosen.find(
     (id) => Array.isArray(choices) && !choices.some((choice) => choice.value === id),
   );

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { keyboard } from '@/platform/keyboard';
 import { hasTable } from '@/stores/hasTable';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
@@ -41,7 +42,11 @@ export const RecordFormView = observer(function RecordFormView({ form, isCreateR
       <Footer
         isCreateRecord={isCreateRecord}
         onCancelPress={navigation.goBack}
-        onSavePress={() => void save()}
+        onSavePress={() => {
+          // On phones, the press does not end the typing by itself: a new choice is stored when that ends.
+          keyboard.dismiss();
+          void save();
+        }}
       />
     </View>
   );

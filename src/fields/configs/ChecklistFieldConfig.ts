@@ -1,11 +1,12 @@
 import { i18n } from '@/i18n/i18n';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
-import { defaultValue, iconColor } from '../configParts';
+import { randomUUID } from '@/platform/randomUUID';
+import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { keyIn, mergeEntriesOf } from '../mergeValues';
 import { toNumber } from '../numberComparisons';
-import { asList, memberOf, singleValue, textMember } from '../readValue';
+import { asList, memberOf, objectsIn, singleValue, textMember } from '../readValue';
 
 interface Progress {
   /** Undefined when the value is malformed. */
@@ -89,6 +90,11 @@ export const ChecklistFieldConfig: FieldConfig = {
       completed_items: items.filter((item) => memberOf(item, 'completed') === true).length,
     };
   },
-  recordTemplate: defaultValue,
+  /** Each record gets items of its own: My Work lists them by their ids. */
+  recordTemplate({ params }) {
+    const value = params?.default_value;
+    const items = objectsIn(memberOf(value, 'items')).map((item) => ({ ...item, id: randomUUID() }));
+    return items.length > 0 ? { ...(value as object), items } : value;
+  },
   collapsedTitle: (_field, value) => getPercentText(value) || '0%',
 };

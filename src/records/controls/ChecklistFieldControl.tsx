@@ -27,8 +27,10 @@ export const ChecklistFieldControl = observer(function ChecklistFieldControl({
   const { items } = value;
 
   const counted = withItems(value, items);
+  // What the table knows may lack the items. Until the record has loaded, a correction would count as newer than it.
   const isMiscounted =
-    counted.total_items !== value.total_items || counted.completed_items !== value.completed_items;
+    !form.isLoading &&
+    (counted.total_items !== value.total_items || counted.completed_items !== value.completed_items);
   useEffect(() => {
     // Correcting the counts is not a change by the member, so the form must not count as changed.
     if (isMiscounted && !form.isChanged(field.slug)) form.setStoredValues({ [field.slug]: counted });

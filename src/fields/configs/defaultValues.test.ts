@@ -3,10 +3,11 @@ import { UserTimezone } from '@/fields/dates/UserTimezone';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { makeField, newApplication } from '../../../local-platform/applications/newApplication.ts';
 import { emptyRecord } from '../../../local-platform/records/emptyRecord.ts';
+import { ChecklistFieldConfig } from './ChecklistFieldConfig';
 import { DateFieldConfig } from './DateFieldConfig';
 import { DueDateFieldConfig } from './DueDateFieldConfig';
 
-// The form completes new records itself, and the platform those that are created without it: both must agree on the day.
+// The form completes new records itself, and the platform those that are created without it: both must do the same.
 
 afterEach(() => void vi.useRealTimers());
 
@@ -30,4 +31,16 @@ test.each([
     const expected = { date: expect.stringContaining(day), include_time: false };
     expect(record).toMatchObject({ day: expected, due: { to_date: expected } });
   }
+});
+
+test('each new record has checklist items of its own', () => {
+  const default_value = { items: [{ id: 'first', assignee: 'ann' }] };
+  const list = makeField('list', 'List', 'checklistfield', { default_value });
+  const table = newApplication({ account: '', solution: '', name: '', structure: [list] });
+  const ofForm = () => ChecklistFieldConfig.recordTemplate(list as unknown as FieldModel);
+  const ofPlatform = () => emptyRecord(table).list;
+  const values = [ofForm(), ofForm(), ofPlatform(), ofPlatform()] as (typeof default_value)[];
+  const items = values.flatMap((value) => value.items);
+  expect(items.map(({ assignee }) => assignee)).toEqual(Array(4).fill('ann'));
+  expect(new Set([...items, ...default_value.items].map(({ id }) => id)).size).toBe(5);
 });
