@@ -9,6 +9,7 @@ import { newRecordTemplate } from './newRecordTemplate';
 import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';
 import { useForgetOnClose } from './useForgetOnClose';
+import { useNewDefaults } from './useNewDefaults';
 import { useTableChannels } from './useTableChannels';
 
 /** The screen for creating a record, which starts with the fields' default values. */
@@ -34,5 +35,6 @@ export const CreateRecordModal = observer(function CreateRecordModal() {
   }, []);
 
   const form = useRegisterFields(currentApplication.structure, template, currentApplication.structure_layout);
+  useNewDefaults(form, currentApplication.structure);
   return <RecordFormView form={form} isCreateRecord />;
 });
