@@ -184,7 +184,7 @@ export function getRecordAccess(
   solutionPermissions: PermissionsModel | undefined,
   teams: TeamModel[],
   record?: Partial<RecordModel>,
-): { canAddRecord: boolean; canEditRecord: boolean } {
+): { canAddRecord: boolean; canEditRecord: boolean; canComment: boolean } {
   const permissions = getEffectivePermissions(application, solutionPermissions);
   const accesses = getAccessLevels({ id, role }, permissions, teams);
   const mayChange = (access: PermissionAccess) => {
@@ -200,6 +200,7 @@ export function getRecordAccess(
   return {
     canAddRecord: accesses.length === 0 || accesses.some((access) => editingAccesses.includes(access)),
     canEditRecord: accesses.length === 0 || accesses.some(mayChange),
+    canComment: accesses.length === 0 || accesses.some((access) => access !== PermissionAccess.viewer),
   };
 }
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
-import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -25,7 +25,7 @@ export const Placeholder = observer(function Placeholder({ isReplies }: { isRepl
   const { t } = useTranslation();
   const { commentStore } = useStores();
   const { bottom } = useSafeAreaInsets();
-  if (useIsViewOnly()) return null;
+  if (!useWorkspacePermissions().permissions.canComment) return null;
   return (
     <Touchable
       testID="new-comment"

@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { CommentScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallBoldFont } from '@/ui/theme/typography';
@@ -39,13 +40,14 @@ export const Reply = observer(function Reply({ comment }: { comment: CommentMode
   const { t } = useTranslation();
   const navigation = useStackNavigation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
+  const { canComment } = useWorkspacePermissions().permissions;
   const openThread = () => navigation.navigate(CommentScreens.threads, { comment });
   if (!comment.replies?.length) {
-    return (
+    return canComment ? (
       <Touchable testID="reply-button" hitSlop={12} onPress={openThread}>
         <SmallBoldFont style={{ color: solutionTextColor }}>{t('comments.reply')}</SmallBoldFont>
       </Touchable>
-    );
+    ) : null;
   }
   return <ReplyMembers replies={comment.replies} color={solutionTextColor} onPress={openThread} />;
 });

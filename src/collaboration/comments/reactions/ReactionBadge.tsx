@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { CommentReaction } from '@/model/records/CommentModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { useIsViewOnly, useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { pressedState } from '@/ui/buttons/pressedState';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { withAlpha } from '@/ui/theme/colors';
@@ -46,6 +46,7 @@ export const ReactionBadge = observer(function ReactionBadge({
 }: Props) {
   const styles = useStyles();
   const isViewOnly = useIsViewOnly();
+  const { canComment } = useWorkspacePermissions().permissions;
   const { adaptiveSolutionColor } = useCurrentSolution();
   const { reactionsCount, selectedEmoji, triggerService } = useReactionBadge(reactions, commentId);
   const [shownEmoji, setShownEmoji] = useState<string>();
@@ -61,7 +62,7 @@ export const ReactionBadge = observer(function ReactionBadge({
           testID="reaction"
           {...pressedState(emoji === selectedEmoji)}
           disabled={isViewOnly}
-          onPress={() => void triggerService(emoji === selectedEmoji ? null : emoji)}
+          onPress={() => canComment && void triggerService(emoji === selectedEmoji ? null : emoji)}
           onLongPress={() => setShownEmoji(emoji)}
           {...onMenuKey(() => setShownEmoji(emoji))}
           style={[styles.pill, emoji === selectedEmoji && own]}
@@ -72,14 +73,14 @@ export const ReactionBadge = observer(function ReactionBadge({
           >{`${emoji} ${count}`}</SmallFont>
         </Touchable>
       ))}
-      {isViewOnly ? null : (
+      {canComment ? (
         <ReactionTooltip
           hasReactions={reactions.length > 0}
           selectedEmoji={selectedEmoji}
           modalWidth={modalWidth}
           onSelect={(emoji) => void triggerService(emoji)}
         />
-      )}
+      ) : null}
       {shownEmoji ? (
         <ReactionsModal emoji={shownEmoji} reactions={reactions} onClose={() => setShownEmoji(undefined)} />
       ) : null}
