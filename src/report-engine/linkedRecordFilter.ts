@@ -3,6 +3,7 @@ import { getTitle } from '@/fields/getTitle';
 import { recordsById } from '@/fields/linkedRecords';
 import { asList, plainText } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { createPartReader } from '@/model/fields/partValue';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { findFieldByAddress } from '@/model/reports/filterFields';
@@ -12,7 +13,6 @@ import { filterMap, hasAllOf, hasAnyOf } from '@/utils/lists';
 import { isUnfinished } from './filterConditions';
 import { extractFieldValue } from './pipeline/filterRecords';
 import type { Records } from './pipeline/keepBeside';
-import { createPartReader } from './pipeline/partValue';
 import type { RecordContext } from './pipeline/RecordContext';
 
 /** A condition of a linked-record field. A dynamic condition takes its value from the record being edited. */

@@ -10,6 +10,7 @@ import { FieldType } from '../fields/FieldType';
 import { traitsOf } from '../fields/fieldTypes';
 import { isCoordinate, removeLocationNestedFromAddressField } from '../fields/nestedFields';
 import { getPartLabel, getPrefixedLabel } from '../fields/partLabels';
+import { createPartReader, findPartHolder, getPart } from '../fields/partValue';
 import { ViewControlType } from './ViewControlType';
 
 /** System fields that are never offered in a field picker. */
@@ -152,18 +153,13 @@ export function findFieldByAddress(slug: string, structure: readonly FieldModel[
   return parent?.params?.nested?.find((part) => part.slug === nestedSlug);
 }
 
-/** A record's value for a field or for a part of a compound field. */
+/** A record's value for a field or for a part of a compound field, as cells show it. */
 export function getFieldValue(
   slug: string,
   structure: readonly FieldModel[],
   record: Readonly<Record<string, unknown>>,
 ): unknown {
   if (!isNestedFieldBySlug(slug)) return record[slug];
-  const parentSlug = extractParentSlug(slug);
-  const parent = structure.find((field) => field.slug === parentSlug);
-  const value = record[parentSlug];
-  // The value of a lookup field is a list with the values of the linked records.
-  const compound = parent?.field_type === FieldType.lookupfield && Array.isArray(value) ? value[0] : value;
-  if (typeof compound !== 'object' || compound === null) return undefined;
-  return (compound as Record<string, unknown>)[extractNestedSlug(slug) ?? ''];
+  const holder = findPartHolder(record[extractParentSlug(slug)], slug);
+  return createPartReader(slug, structure)(getPart(holder, slug));
 }

@@ -188,14 +188,19 @@ test('parts are keyed by their address, with or without the label of their field
   expect(getAllParseFields(structure).map(({ slug }) => slug)).toEqual(Object.keys(labelled));
 });
 
+const name = makeField('name', FieldType.fullnamefield, { choices: [{ value: '3', label: 'Ms.' }] });
+
 test.each([
   { slug: 'title', record: { title: 'A' }, value: 'A' },
   { slug: 'address.location_city', record: { address: { location_city: 'Graz' } }, value: 'Graz' },
   { slug: 'address.location_city', record: { address: null }, value: undefined },
   { slug: 'looked.from_date', record: { looked: [{ from_date: 1 }] }, value: 1 },
   { slug: 'looked.from_date', record: { looked: [] }, value: undefined },
+  // One list per linked record, of which the first has no date.
+  { slug: 'looked.from_date', record: { looked: [[], [{ from_date: 'May' }]] }, value: 'May' },
+  { slug: 'name.title', record: { name: { title: '3' } }, value: 'Ms.' },
 ])('the value of $slug in $record', ({ slug, record, value }) => {
-  expect(getFieldValue(slug, structure, record)).toBe(value);
+  expect(getFieldValue(slug, [...structure, name], record)).toBe(value);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { getFoundText } from '@/fields/getFoundText';
 import { plainText, textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { getFieldValue } from '@/model/reports/filterFields';
 import type { Stores } from '@/stores/stores';
 import { toQuery, toSearchText } from '@/utils/search';
 
@@ -24,8 +25,9 @@ export function createLinkedRecordSearch(
       return [textMember(record.full_name, 'sys_root')];
     if (record.application_slug === SystemSolutionType.teams) return [plainText(record.name)];
     const { application_id: applicationId } = record;
+    const structure = stores.applicationListStore.findApplication(applicationId)?.structure ?? [];
     return fields.map((field) => {
-      const value = record[field.slug];
+      const value = getFieldValue(field.slug, structure, record);
       const config = Config(field.field_type);
       return value ? getFoundText(config, field, value, stores, applicationId, relatedRecords) : '';
     });

@@ -9,5 +9,6 @@ export function getCardFields(
 ): FieldModel[] {
   if (!slugs?.length || !structure) return [];
   const fields = getFieldsWithNestedFieldsDictionary(structure);
-  return filterMap(slugs, (slug) => (slug === 'title' ? undefined : fields[slug]));
+  // A part has only its own slug there, but its value is found by its whole address.
+  return filterMap(slugs, (slug) => slug !== 'title' && fields[slug] && { ...fields[slug], slug });
 }

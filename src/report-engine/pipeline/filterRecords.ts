@@ -1,8 +1,8 @@
 import { Config } from '@/fields/Config';
-import { memberOf } from '@/fields/readValue';
-import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
+import { extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { createPartReader, findPartHolder, getPart } from '@/model/fields/partValue';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { findFieldByAddress } from '@/model/reports/filterFields';
@@ -16,7 +16,6 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { filterMap } from '@/utils/lists';
 import { getFieldTypeBySlug, isFilterValueEmpty, isUnfinished } from '../filterConditions';
 import type { RecordTest } from './createRecordFilter';
-import { createPartReader, findPartHolder } from './partValue';
 import type { RecordContext } from './RecordContext';
 
 const emptinessComparisons: ReadonlySet<Comparisons> = new Set([
@@ -38,7 +37,7 @@ export function extractFieldValue(
 ): unknown {
   if (!isNestedFieldBySlug(field)) return record[field] ?? null;
   const holder = findPartHolder(record[extractParentSlug(field)], field);
-  return holder == null ? null : memberOf(holder, extractNestedSlug(field) ?? '');
+  return holder == null ? null : getPart(holder, field);
 }
 
 /** The field of a condition. A deleted field is treated as text. */

@@ -5,15 +5,15 @@ import type { Moment } from '@/fields/dates/WallClock';
 import type { SortKey } from '@/fields/FieldConfig';
 import { memberOf, plainText } from '@/fields/readValue';
 import { i18n } from '@/i18n/i18n';
-import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
+import { extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { getResultField } from '@/model/fields/nestedFields';
+import { createPartReader, findPartHolder, getPart } from '@/model/fields/partValue';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
-import { createPartReader, findPartHolder } from './partValue';
 import type { RecordContext } from './RecordContext';
 
 // How a record's value determines its group: the group's key, title, order and colour.
@@ -29,7 +29,7 @@ export function getGroupingValue(
   const { slug } = field;
   const parentSlug = extractParentSlug(slug);
   if (isNestedFieldBySlug(slug) && record[parentSlug]) {
-    const stored = memberOf(findPartHolder(record[parentSlug], slug), extractNestedSlug(slug) ?? '');
+    const stored = getPart(findPartHolder(record[parentSlug], slug), slug);
     return createPartReader(slug, structure)(stored ?? '');
   }
   const value = record[slug];

@@ -1,12 +1,13 @@
 import { Config } from '@/fields/Config';
 import type { SortKey } from '@/fields/FieldConfig';
 import { generateLookupOldStructureForSort } from '@/fields/lookupValue';
-import { memberOf, plainText } from '@/fields/readValue';
-import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
+import { plainText } from '@/fields/readValue';
+import { extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { defineTargetFieldType, getResultField } from '@/model/fields/nestedFields';
+import { findPartHolder, getPart } from '@/model/fields/partValue';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { findFieldByAddress } from '@/model/reports/filterFields';
 import type { SortWindow } from '@/model/reports/ReportModel';
@@ -14,7 +15,6 @@ import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { compareTexts, getTextKeys, noTextKeys } from './collation';
 import type { Compare, OrderRule } from './createRecordOrder';
-import { findPartHolder } from './partValue';
 import type { RecordContext } from './RecordContext';
 
 export interface ViewOrder {
@@ -84,7 +84,7 @@ export function getGroupOrder(field: FieldModel, direction: SortDirection): Comp
 /** The value of a sort rule's field, before its type converts it to a sort key. */
 function getRawValue(slug: string, field: FieldModel, record: RecordModel): unknown {
   const parent = isNestedFieldBySlug(slug) ? record[extractParentSlug(slug)] : undefined;
-  if (parent) return memberOf(findPartHolder(parent, slug), extractNestedSlug(slug) ?? '') ?? '';
+  if (parent) return getPart(findPartHolder(parent, slug), slug) ?? '';
   const value = record[slug];
   const isLookup = field.field_type === FieldType.lookupfield && Array.isArray(value) && value.length > 0;
   return isLookup ? generateLookupOldStructureForSort(value) : value;

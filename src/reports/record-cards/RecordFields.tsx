@@ -43,6 +43,7 @@ export const RecordFields = observer(function RecordFields({ record, isKanban }:
   const { applicationId, reportId } = useSolutionIdContext();
   const fontScale = useFontScale();
   const fields = applicationListStore.visibleItems(applicationId, reportId);
+  const { structure } = applicationListStore.getCurrentApplication(applicationId);
   return (
     <View style={cardPadding}>
       {fields.map((field, index) => {
@@ -58,7 +59,7 @@ export const RecordFields = observer(function RecordFields({ record, isKanban }:
                 </MediumFont>
               </FindHighlightWrapper>
             ) : (
-              <RecordField field={field} fields={fields} record={record} isKanban={isKanban} />
+              <RecordField field={field} structure={structure} record={record} isKanban={isKanban} />
             )}
           </View>
         );
@@ -69,10 +70,11 @@ export const RecordFields = observer(function RecordFields({ record, isKanban }:
 
 interface FieldProps extends Props {
   field: FieldModel;
-  fields: FieldModel[];
+  /** All fields of the table: of a part, the whole field may not be visible. */
+  structure: readonly FieldModel[];
 }
 
-const RecordField = observer(function RecordField({ field, fields, record, isKanban }: FieldProps) {
+const RecordField = observer(function RecordField({ field, structure, record, isKanban }: FieldProps) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   const { findRecordStore } = useStores();
@@ -91,7 +93,7 @@ const RecordField = observer(function RecordField({ field, fields, record, isKan
       type={type}
       slug={slug}
       recordId={record.id}
-      fieldValue={getFieldValue(slug, fields, record) ?? ''}
+      fieldValue={getFieldValue(slug, structure, record) ?? ''}
       params={params}
       enabled={false}
       editable={false}
