@@ -1,5 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { useDueDate } from './useDueDate';
 
@@ -65,3 +68,17 @@ test.each([{ value: { from_date: none, to_date: none } }, { value: {} }, { value
     expect(dueDate.getFormattedDate(value)).toBe('');
   },
 );
+
+test('a completed date of a lookup counts to the day of its own status, not to that of the record with the lookup', () => {
+  const status = { slug: 'status', field_type: 'statusfield', params: {} };
+  const application = { id: '', structure: [status] } as unknown as ApplicationModel;
+  const record = { id: 'r1', status: { value: 'done', updated_on: '2026-03-09T12:00:00Z' } };
+  stores.solutionRecordsStore.setRecords('', [record as unknown as RecordModel]);
+  const value = {
+    to_date: day('2026-03-05'),
+    status_is_completed: true,
+    status_updated_on: '2026-03-06T12:00:00Z',
+  };
+  const dueDate = runHook(() => useDueDate(value, 'due', 'r1', { linked_field: 'status' }, application));
+  expect(dueDate.getOverdueDays(value, false)).toBe(-1);
+});

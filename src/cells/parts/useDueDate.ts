@@ -36,9 +36,9 @@ export function useDueDate(
     const statusField = getReducedField(structure, params?.linked_field ?? '');
     const record = solutionRecordsStore.getRecord(current.applicationId, recordId);
     const status = statusField && record && !isRecordDeleted(record) ? record[statusField.slug] : undefined;
-    // Dates in lookups come without their record, so use the value's own timestamp.
+    // The value's own timestamp comes first: in a lookup, the date and its status belong to another record.
     return (
-      textMember(status, 'updated_on') || textMember(value, 'status_updated_on') || new Date().toISOString()
+      textMember(value, 'status_updated_on') || textMember(status, 'updated_on') || new Date().toISOString()
     );
   }
 
