@@ -49,10 +49,12 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 function getDays(value: Value): Partial<Days> {
-  const exact = plainText(value) || undefined;
+  // Other clients store them with a time, with which no day would be the same.
+  const toDay = (text: string) => text.slice(0, 'yyyy-MM-dd'.length) || undefined;
+  const exact = toDay(plainText(value));
   return {
-    start: exact ?? (textMember(value, 'lower') || undefined),
-    end: exact ?? (textMember(value, 'upper') || undefined),
+    start: exact ?? toDay(textMember(value, 'lower')),
+    end: exact ?? toDay(textMember(value, 'upper')),
   };
 }
 
