@@ -127,7 +127,8 @@ export function formatFigure(application: Application, value: ChartValue, figure
   const measured = measuredField(application, value);
   const { precision, separator, currency } = measured?.params ?? {};
   const { prefix, suffix } = measured ? labelsOf(measured) : { prefix: '', suffix: '' };
-  const digits = typeof precision === 'number' ? precision : undefined;
+  const isAmount = measured?.field_type === 'currencyfield';
+  const digits = typeof precision === 'number' ? precision : isAmount ? 0 : undefined;
   const rounded = roundHalfUp(figure, digits ?? 2);
   const minus = rounded < 0 ? '-' : '';
   const number = Math.abs(rounded).toLocaleString('en-US', {
@@ -136,7 +137,6 @@ export function formatFigure(application: Application, value: ChartValue, figure
     useGrouping: separator !== false,
   });
   if (isDuration(measured)) return `${minus}${number} hours`;
-  const isAmount = measured?.field_type === 'currencyfield';
   const sign = isAmount && currencies.find(({ code }) => code === (currency || 'USD'))?.sign;
   const unit = /percent/.test(measured?.field_type ?? '') ? '%' : suffix;
   return `${minus}${sign || prefix}${number}${unit}`;

@@ -37,11 +37,12 @@ const each =
       .join(separator);
 
 /** Cuts decimals instead of rounding them: what a title says is stored. Long amounts keep all their digits. */
-const cutNumber: Write = (value, { precision = 2, separator }) => {
+const cutNumber: Write = (value, { precision, separator }) => {
   if (isMissingNumber(value)) return '';
   const [whole = '', fraction] = plain(single(value)).trim().split('.');
   const grouped = separator ? whole.replaceAll(/\d(?=(\d{3})+$)/g, '$&,') : whole;
-  return precision && fraction !== undefined ? `${grouped}.${fraction.slice(0, Number(precision))}` : grouped;
+  const decimals = Number(precision ?? 2);
+  return decimals && fraction !== undefined ? `${grouped}.${fraction.slice(0, decimals)}` : grouped;
 };
 
 const signOf = (code: unknown) =>

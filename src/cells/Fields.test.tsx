@@ -66,7 +66,8 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['currencyfield', '1234.5', { currency: 'EUR', precision: 2 }, '€1,234.50'],
   ['currencyfield', '1234.5', { currency: 'EUR' }, '€1,235'],
   ['currencyfield', '7', { currency: 'XXX' }, '7'],
-  ['percentfield', -12, { allow_negative: false }, '12 %'],
+  // Nobody can type it any more, but it can be older, or calculated.
+  ['percentfield', -12, { allow_negative: false }, '-12 %'],
   ['checklistfield', { completed_items: 1, total_items: 3 }, {}, '1 OF 3 33 %'],
   ['durationfield', 5400, { display_format: 'long', duration_format: 'hh:mm' }, '1 hour 30 minutes'],
   ['commentscountfield', 150, {}, '99'],

@@ -14,7 +14,6 @@ interface DecimalFormat {
   hasSeparator?: boolean;
   prefix?: string | null;
   suffix?: string | null;
-  hasSign?: boolean;
 }
 
 type Params = Partial<FieldParamsModel>;
@@ -53,7 +52,7 @@ function formatPlainDecimal(text: string, decimals = countDecimals(text), hasSep
 /** "," separates thousands, "." decimals. Returns an empty string for anything but a number. */
 export function formatDecimal(
   value: unknown,
-  { decimals, hasSeparator = false, prefix, suffix, hasSign = true }: DecimalFormat = {},
+  { decimals, hasSeparator = false, prefix, suffix }: DecimalFormat = {},
 ): string {
   const text = numberText(value);
   if (!text) return '';
@@ -62,7 +61,7 @@ export function formatDecimal(
     ? formatPlainDecimal(text, count, hasSeparator)
     : getFormatter(count, hasSeparator).format(Number(text));
   // No "-0" when a negative number is rounded to zero.
-  const sign = hasSign && number.startsWith('-') && /[1-9]/.test(number) ? '-' : '';
+  const sign = number.startsWith('-') && /[1-9]/.test(number) ? '-' : '';
   return `${sign}${prefix ?? ''}${number.replace('-', '')}${suffix ?? ''}`;
 }
 
@@ -81,7 +80,6 @@ export function formatPercent(value: unknown, params?: Params): string {
     decimals: params?.precision,
     hasSeparator: params?.separator,
     suffix: ' %',
-    hasSign: params?.allow_negative !== false,
   });
 }
 
@@ -137,7 +135,7 @@ function formatWhole(whole: string, thousandSeparator: boolean, maxLength: numbe
  */
 export function cutNumber(field: FieldModel, value: unknown): string {
   return getFormattedDecimalValue(numberText(value), {
-    decimalScale: field.params?.precision,
+    decimalScale: field.params?.precision ?? undefined,
     thousandSeparator: field.params?.separator,
   });
 }

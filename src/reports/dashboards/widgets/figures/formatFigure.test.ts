@@ -46,6 +46,10 @@ test.each<[value: number, FieldModel, string]>([
   [-0.4, field('numberfield', { precision: 0 }), '0'],
   [-2.5, field('numberfield', { precision: 0, separator: false, suffix: ' km' }), '-2 km'],
   [12.345, field('percentfield', { precision: 1 }), '12.3%'],
+  // Without a precision, as cells show the values.
+  [4.5, field('ratingfield'), '4.5'],
+  [12.3456, field('numberfield'), '12.35'],
+  [12.5, field('currencyfield', { currency: 'EUR' }), '€13'],
 ])(
   '%o is written alike by a widget and above a chart, also when it is calculated',
   (figure, source, text) => {

@@ -60,6 +60,14 @@ export function getGoalDecimalScale(value: number): number {
   return Math.max(value <= 1 ? 1 : 0, countDecimals(String(value)));
 }
 
+/** Of a figure whose field has no precision: an average can have any number of them. */
+const MOST_DECIMALS = 2;
+
+function getPrecision(field: FieldModel | undefined): number | null | undefined {
+  if (field?.field_type !== FieldType.currencyfield) return field?.params.precision;
+  return getSetting('currencyfield', field.params, 'precision');
+}
+
 /** Formats a calculated number like the values of the field that it measures. Any other text stays as it is. */
 export function formatFigure(
   value: FigureValue | null,
@@ -70,9 +78,9 @@ export function formatFigure(
 ): string {
   if (value === null) return '–';
   if (!numberText(value)) return String(value);
-  const precision = customPrecision ?? field?.params.precision;
+  const precision = customPrecision ?? getPrecision(field);
   const number = formatDateFieldsValues(
-    avoidDateConversion ? Number(value) : roundToPrecision(value, precision),
+    avoidDateConversion ? Number(value) : roundToPrecision(value, precision ?? MOST_DECIMALS),
     field?.field_type,
     avoidDateConversion,
   );
