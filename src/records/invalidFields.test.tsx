@@ -90,3 +90,21 @@ test.each(Object.values(FieldType))('%s: no link of a help text lies inside a bu
   const buttons = DomUtils.findAll(isButton, page.children);
   expect(buttons.filter((button) => DomUtils.textContent(button).includes('our guide'))).toEqual([]);
 });
+
+test.each([
+  { type: 'textfield', value: 'Serial number' },
+  { type: 'textareafield', value: 'Two\nlines' },
+  { type: 'fullnamefield', value: { first_name: 'Ann'.repeat(50), last_name: 'Lee'.repeat(50) } },
+  { type: 'signaturefield', value: { text: 'Ann'.repeat(200) } },
+] as const)('$type: phones cut nothing off a text that is longer than its limit', ({ type, value }) => {
+  const params = { ...defaultParams(type), max_length: 4 };
+  const field = fieldRepairs.item({ slug: type, label: type, field_type: type, params })!;
+  const page = parseDocument(draw(field, value, makeSampleStores()));
+  const inputs = DomUtils.findAll(({ attribs }) => Boolean(attribs.maxlength), page.children);
+  const room = inputs.map((input) => {
+    const text = input.attribs.value ?? DomUtils.textContent(input);
+    return Number(input.attribs.maxlength) - text.length;
+  });
+  expect(room.length).toBeGreaterThan(0);
+  expect(Math.min(...room)).toBeGreaterThanOrEqual(0);
+});

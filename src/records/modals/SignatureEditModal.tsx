@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useHasRoomForFooter } from '@/ui/hooks/useHasRoomForFooter';
+import { getMaxLength } from '@/ui/inputs/getMaxLength';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
@@ -137,7 +138,7 @@ const SignatureEditor = observer(function SignatureEditor() {
               accessibilityLabel={field.label}
               value={text}
               onChangeText={(typed) => change({ text: typed })}
-              maxLength={LONGEST_NAME}
+              maxLength={getMaxLength(LONGEST_NAME, text)}
               maxFontSizeMultiplier={1}
               placeholder={t('field-types.signature.type-placeholder')}
               placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}

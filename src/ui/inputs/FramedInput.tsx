@@ -3,6 +3,7 @@ import { TextInput } from 'react-native';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
+import { getMaxLength } from './getMaxLength';
 import { selectsByItself, selectText } from './selectText';
 import { showLineBreaks } from './showLineBreaks';
 
@@ -34,6 +35,7 @@ export function FramedInput({
       placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
       keyboardAppearance={isLightTheme ? 'light' : 'dark'}
       {...props}
+      maxLength={getMaxLength(props.maxLength, value)}
       value={value && !props.multiline ? showLineBreaks(value) : value}
       selectTextOnFocus={selectTextOnFocus && selectsByItself}
       onFocus={(event) => {

@@ -9,6 +9,7 @@ import { CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { getMaxLength } from './getMaxLength';
 
 type Props = ComponentProps<typeof NativeTextInput> & {
   onClearButtonPress?: () => void;
@@ -64,7 +65,7 @@ export const TagInput = observer(function TagInput({
             accessibilityLabel={t('field-types.tag.add-tag')}
             placeholder={t('field-types.tag.tag-input-placeholder')}
             placeholderTextColor={isLightTheme ? disabledText : withAlpha(theme.colors.main.light, 0.2)}
-            maxLength={maxLength}
+            maxLength={getMaxLength(maxLength, props.value)}
             onFocus={() => setIsFocused(true)}
             {...props}
             onBlur={(event) => {

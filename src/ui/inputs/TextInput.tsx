@@ -20,6 +20,7 @@ import { withAlpha } from '../theme/colors';
 import { getLongWordStyle } from '../theme/longWords';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
+import { getMaxLength } from './getMaxLength';
 import { selectsByItself, selectText } from './selectText';
 import { showLineBreaks } from './showLineBreaks';
 import { growsWithText, useStyles } from './TextInput.styles';
@@ -200,6 +201,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
             keyboardAppearance={isLightTheme ? 'light' : 'dark'}
             placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
             {...nativeProps}
+            maxLength={getMaxLength(maxLength, text)}
             selectTextOnFocus={selectTextOnFocus && selectsByItself}
             onFocus={(event) => {
               clearTimeout(leaving.current);

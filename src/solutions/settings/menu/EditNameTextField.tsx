@@ -4,6 +4,7 @@ import { Platform, TextInput } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
+import { getMaxLength } from '@/ui/inputs/getMaxLength';
 import { MAX_LENGTH } from '@/ui/inputs/NameField';
 import { selectsByItself, selectText } from '@/ui/inputs/selectText';
 import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
@@ -45,7 +46,7 @@ export const EditNameTextField = observer(function EditNameTextField({
       accessibilityLabel={t('solutions.edit.name')}
       value={newSolutionName}
       onChangeText={onChangeName}
-      maxLength={MAX_LENGTH}
+      maxLength={getMaxLength(MAX_LENGTH, newSolutionName)}
       autoFocus={focusNameInput && isIOS}
       selectTextOnFocus={isReplaced && selectsByItself}
       onFocus={isReplaced ? selectText : undefined}
