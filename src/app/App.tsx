@@ -17,6 +17,7 @@ import { ThemeProvider } from '@/ui/theme/ThemeProvider';
 import { AppNavigator } from './AppNavigator';
 import { ErrorPage } from './ErrorPage';
 import { GalleryPage } from './GalleryPage';
+import { getPageTitle } from './getPageTitle';
 import { Interceptor } from './Interceptor';
 import { NetworkListener } from './NetworkListener';
 import { startUp } from './startUp';
@@ -45,7 +46,7 @@ export const App = errorReports.wrap(function App() {
         <FlagProvider onFlagEvaluated={noteFlag}>
           <ThemeProvider>
             <ErrorBoundary Fallback={ErrorPage}>
-              <NavigationContainer ref={navigationRef} documentTitle={{ formatter: () => 'KavroPlenx' }}>
+              <NavigationContainer ref={navigationRef} documentTitle={{ formatter: getPageTitle }}>
                 <NetworkListener>
                   <SafeAreaProvider initialMetrics={windowMetrics}>
                     <StoresProvider value={stores}>

@@ -3,7 +3,8 @@ import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { startBrowserHistory } from '@/navigation/browserHistory';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
-import { BelowHeader } from '@/ui/navigation/BelowHeader';
+import { Page } from '@/ui/navigation/Page';
+import { PageFocus, type PageFocusProps } from '@/ui/navigation/PageFocus';
 import {
   ANDROID_ANIMATION_NONE,
   defaultStackHeader,
@@ -31,11 +32,11 @@ export function AppNavigator() {
 
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: background }}>
-      {fullScreens.map(renderScreen)}
+      <Stack.Group screenLayout={renderPage}>{fullScreens.map(renderScreen)}</Stack.Group>
       <Stack.Screen
         name={GeneralScreen.checkMFA}
         component={CheckMFA}
-        layout={BelowHeader}
+        layout={Page}
         options={({ navigation }) =>
           getNativeDefaultOptions({ navigation, extraOptions: { title: t('common.verification') } })
         }
@@ -43,7 +44,7 @@ export function AppNavigator() {
       <Stack.Screen
         name={SolutionScreens.solutionTemplate}
         component={SolutionTemplateList}
-        layout={BelowHeader}
+        layout={Page}
         options={{
           ...defaultStackHeader({ theme: currentTheme }),
           title: t('solutions-add.template-list-title'),
@@ -64,6 +65,11 @@ export function AppNavigator() {
     </Stack.Navigator>
   );
 }
+
+/** Not a component: the navigation calls it as a function, where hooks would belong to the navigator. */
+const renderPage = ({ children, options }: PageFocusProps) => (
+  <PageFocus options={options}>{children}</PageFocus>
+);
 
 function renderScreen({ name, component, options, androidWithoutAnimation }: Screen) {
   return (

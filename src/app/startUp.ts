@@ -2,6 +2,7 @@ import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { navigationRef } from '@/navigation/navigationRef';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { ignoreStrayClicks } from '@/platform/ignoreStrayClicks';
+import { keepFocusInPlace } from '@/platform/keepFocusInPlace';
 import { pressByKeys } from '@/platform/pressByKeys';
 import { scrollByWheel } from '@/platform/scrollByWheel';
 import { SolutionsMyWork, SolutionsNotifications } from '@/ui/registers/workspaceParts';
@@ -14,6 +15,7 @@ export function startUp(): void {
   PushNotificationsService.deleteOldToken().catch(() => undefined); // The next registration tries it again.
   pressByKeys();
   ignoreStrayClicks(() => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined));
+  keepFocusInPlace();
   scrollByWheel();
   // A tab may be opened before the later screens have loaded, so these are not in `fillRegisters`.
   SolutionsMyWork.fill(workspace.pick('SolutionsMyWork'));

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTranslation } from '@/i18n/useTranslation';
 import { InviteNavigationScreens } from '@/navigation/routes';
-import { BelowHeader } from '@/ui/navigation/BelowHeader';
+import { Page } from '@/ui/navigation/Page';
 import { useNativeDefaultOptions } from '@/ui/navigation/screenOptions';
 import { useTheme } from '@/ui/theme/useTheme';
 import { HeaderButton } from '../forms/HeaderButton';
@@ -34,7 +34,7 @@ export function InviteNavigation() {
   };
   return (
     <Stack.Navigator
-      screenLayout={BelowHeader}
+      screenLayout={Page}
       screenOptions={({ navigation }) => getNativeDefaultOptions({ navigation, extraOptions: { title: '' } })}
     >
       <Stack.Screen

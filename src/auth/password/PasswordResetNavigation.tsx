@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PasswordResetScreens } from '@/navigation/routes';
-import { BelowHeader } from '@/ui/navigation/BelowHeader';
+import { Page } from '@/ui/navigation/Page';
 import { useNativeDefaultOptions } from '@/ui/navigation/screenOptions';
 import { useTheme } from '@/ui/theme/useTheme';
 import { ChangePassword } from './ChangePassword';
@@ -23,7 +23,7 @@ export function PasswordResetNavigation() {
   const { primary, light } = colors.main;
   return (
     <Stack.Navigator
-      screenLayout={BelowHeader}
+      screenLayout={Page}
       screenOptions={({ navigation }) => getNativeDefaultOptions({ navigation, extraOptions: { title: '' } })}
     >
       <Stack.Screen

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
-import { BelowHeader } from '@/ui/navigation/BelowHeader';
+import { Page } from '@/ui/navigation/Page';
 import { useNativeDefaultOptions } from '@/ui/navigation/screenOptions';
 import { CheckCode } from './CheckCode';
 import { CreateAccount } from './CreateAccount';
@@ -17,7 +17,7 @@ export function SignUpNavigation() {
   const { getNativeDefaultOptions } = useNativeDefaultOptions();
   return (
     <Stack.Navigator
-      screenLayout={BelowHeader}
+      screenLayout={Page}
       screenOptions={({ navigation }) =>
         getNativeDefaultOptions({ navigation, extraOptions: { title: t('auth.sign-up') } })
       }

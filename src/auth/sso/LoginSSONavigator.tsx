@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SSOLoginScreens } from '@/navigation/routes';
-import { BelowHeader } from '@/ui/navigation/BelowHeader';
+import { Page } from '@/ui/navigation/Page';
 import { useNativeDefaultOptions } from '@/ui/navigation/screenOptions';
 import { LoginForm } from './LoginForm';
 import { WorkspaceList } from './WorkspaceList';
@@ -14,7 +14,7 @@ export function LoginSSONavigator() {
   const { getNativeDefaultOptions } = useNativeDefaultOptions();
   return (
     <Stack.Navigator
-      screenLayout={BelowHeader}
+      screenLayout={Page}
       screenOptions={({ navigation }) =>
         getNativeDefaultOptions({ navigation, extraOptions: { title: t('auth.login-title') } })
       }

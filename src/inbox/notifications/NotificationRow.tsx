@@ -15,6 +15,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { htmlToText } from '@/utils/htmlToText';
 import { filterMap } from '@/utils/lists';
 import { escapeNames } from './escapeNames';
 import { makeDescription } from './makeDescription';
@@ -79,18 +80,21 @@ export const NotificationRow = observer(function NotificationRow({
   const { id, read = false, actor_id = '', datetime, parameters } = notification;
   useMinute();
 
-  const description = makeDescription(notification, {
-    members: memberStore.membersById,
-    currentMemberId: memberStore.currentMemberId,
-    teams: filterMap(parameters?.team_ids, (team) => memberStore.teamsById.get(team)),
-    solutions: solutionListStore.solutionsById,
-    applications: { get: applicationListStore.findApplication },
-    records: notificationStore.recordsById,
-    locale: userPreferencesStore.selectedLocale,
-  });
+  const description = escapeNames(
+    makeDescription(notification, {
+      members: memberStore.membersById,
+      currentMemberId: memberStore.currentMemberId,
+      teams: filterMap(parameters?.team_ids, (team) => memberStore.teamsById.get(team)),
+      solutions: solutionListStore.solutionsById,
+      applications: { get: applicationListStore.findApplication },
+      records: notificationStore.recordsById,
+      locale: userPreferencesStore.selectedLocale,
+    }),
+  );
   return (
     <View style={styles.frame}>
       <SwipeableRow
+        name={htmlToText(description)}
         closesOnPress
         actionWidth={ACTION_WIDTH}
         startActions={[
@@ -126,7 +130,7 @@ export const NotificationRow = observer(function NotificationRow({
           >
             <NotificationPicture notification={notification} actor={memberStore.membersById.get(actor_id)} />
             <View style={styles.texts}>
-              <InlineHtml html={escapeNames(description)} classStyles={classStyles} style={styles.text} />
+              <InlineHtml html={description} classStyles={classStyles} style={styles.text} />
               <View style={styles.time}>
                 <HistoryIcon size={12} fill={colors.texts.mediumGray} />
                 <ExtraSmallFont style={styles.timeText}>

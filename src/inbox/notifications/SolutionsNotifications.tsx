@@ -126,7 +126,7 @@ const Notifications = observer(function Notifications() {
                 <MediumBoldFont accessibilityRole="header" style={styles.sectionTitle}>
                   {t(sectionNames[row.section])}
                 </MediumBoldFont>
-                <NavigationMore section={row.section} />
+                <NavigationMore section={row.section} name={t(sectionNames[row.section])} />
               </View>
             ) : (
               // The key: a recycled row must not stay open for another notification.

@@ -3,6 +3,7 @@ import { type Control, useController } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddPlusButton } from '@/ui/buttons/AddPlusButton';
+import { removeLabel } from '@/ui/buttons/removeLabel';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { CloseIcon, UserProfileEmailIcon } from '@/ui/icons/icons';
@@ -108,7 +109,7 @@ function EmailInput({ email, isAdded, onChange, onBlur, onRemove }: InputProps) 
       {onRemove ? (
         <Touchable
           testID="remove-email"
-          accessibilityLabel={t('accessibility.remove')}
+          accessibilityLabel={removeLabel(t, email)}
           hitSlop={12}
           onPress={onRemove}
         >

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTranslation } from '@/i18n/useTranslation';
 import { GeneralScreen, UserProfileScreen } from '@/navigation/routes';
-import { BelowHeader } from '@/ui/navigation/BelowHeader';
+import { Page } from '@/ui/navigation/Page';
 import { useGlobalNavigationOptions } from '@/ui/navigation/screenOptions';
 import { AccountInformation } from './AccountInformation';
 import { LoginHistory } from './login-history/LoginHistory';
@@ -54,7 +54,7 @@ const screens = [
 export function UserStackNavigator() {
   const { t } = useTranslation();
   return (
-    <Stack.Navigator screenLayout={BelowHeader} screenOptions={useGlobalNavigationOptions()}>
+    <Stack.Navigator screenLayout={Page} screenOptions={useGlobalNavigationOptions()}>
       <Stack.Screen
         name={UserProfileScreen.userProfileHome}
         component={UserProfile}

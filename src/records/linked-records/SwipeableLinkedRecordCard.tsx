@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
+import { getTitle } from '@/fields/getTitle';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SwipeableRow } from '@/ui/lists/SwipeableRow';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -29,6 +30,7 @@ export const SwipeableLinkedRecordCard = observer(function SwipeableLinkedRecord
   };
   return (
     <SwipeableRow
+      name={getTitle(card.record) || t('record.default-title')}
       isEnabled={canUnlink}
       actionWidth={70}
       actions={[

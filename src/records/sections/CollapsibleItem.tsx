@@ -82,7 +82,11 @@ export const CollapsibleItem = observer(function CollapsibleItem({
             </MediumBoldFont>
           </Touchable>
           {onMore && canEditSolution ? (
-            <Touchable accessibilityLabel={t('accessibility.more')} hitSlop={12} onPress={onMore}>
+            <Touchable
+              accessibilityLabel={`${t('accessibility.more')}: ${section.title}`}
+              hitSlop={12}
+              onPress={onMore}
+            >
               <MoreIcon fill={colors.icon.regentGray} />
             </Touchable>
           ) : null}

@@ -50,6 +50,7 @@ export function SubItemRow({ item, index, titleColumn, columns, recordId, scroll
       },
     );
 
+  const name = plainText(item.name) || t('field-types.subItems.add-edit-modal-title', { count: index + 1 });
   const renderCell = (column: FieldModel) => (
     <Fields
       type={column.field_type}
@@ -62,6 +63,7 @@ export function SubItemRow({ item, index, titleColumn, columns, recordId, scroll
   );
   return (
     <SwipeableRow
+      name={name}
       isEnabled={row.canDelete}
       isInSideScroller={row.isScrollable}
       actionWidth={84}
@@ -77,9 +79,8 @@ export function SubItemRow({ item, index, titleColumn, columns, recordId, scroll
     >
       <RowButton
         testID="sub-item-row"
-        accessibilityLabel={
-          plainText(item.name) || t('field-types.subItems.add-edit-modal-title', { count: index + 1 })
-        }
+        // Its name is all of its text, which may lack the name of the item.
+        accessibilityLabel={titleColumn && item.name ? undefined : name}
         onPress={row.onPress}
         style={styles.row}
       >

@@ -10,6 +10,7 @@ export function BoardScroller({
   width,
   height,
   headers,
+  afterHeaders,
   scrollX,
   onScroll,
   ref,
@@ -51,7 +52,10 @@ export function BoardScroller({
       onScroll={followX}
     >
       <View style={{ width }}>
-        {headers}
+        <View>
+          {headers}
+          {afterHeaders}
+        </View>
         <ScrollView
           ref={vertical}
           nestedScrollEnabled

@@ -13,6 +13,9 @@ export interface BoardScrollerProps {
   height: number;
   /** The column headers, which stay visible above the cards. */
   headers: ReactNode;
+  headersHeight: number;
+  /** What stands after the last column header. The Tab key reaches it after the cards, because it is at their end. */
+  afterHeaders: ReactNode;
   /** Follows the horizontal scroll position. */
   scrollX: Animated.Value;
   onScroll(position: { left?: number; top?: number }): void;

@@ -4,11 +4,21 @@ import type { BoardScrollerProps } from './BoardScroller.types';
 
 const styles = StyleSheet.create({
   scroller: { flex: 1, overflowX: 'auto' } as ViewStyle,
-  headers: { position: 'sticky' as ViewStyle['position'], top: 0, zIndex: 2 },
+  headers: { position: 'sticky' as ViewStyle['position'], top: 0, zIndex: 2, order: -1 } as ViewStyle,
+  afterHeaders: { height: 0 },
 });
 
 /** Scrolls in both directions, because "sticky" is relative to the nearest scroller. */
-export function BoardScroller({ width, height, headers, onScroll, ref, children }: BoardScrollerProps) {
+export function BoardScroller({
+  width,
+  height,
+  headers,
+  headersHeight,
+  afterHeaders,
+  onScroll,
+  ref,
+  children,
+}: BoardScrollerProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   useImperativeHandle(ref, () => ({
     // Browsers let the inner scroller go first.
@@ -31,6 +41,9 @@ export function BoardScroller({ width, height, headers, onScroll, ref, children 
     >
       <View style={styles.headers}>{headers}</View>
       <View style={{ height }}>{children}</View>
+      <View style={[styles.headers, styles.afterHeaders, { top: headersHeight }]}>
+        <View style={{ top: -headersHeight }}>{afterHeaders}</View>
+      </View>
     </ScrollView>
   );
 }

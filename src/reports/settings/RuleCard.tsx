@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { removeLabel } from '@/ui/buttons/removeLabel';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon, CloseIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -23,6 +24,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 interface Props {
   /** A text, or the control that takes its place. */
   title: ReactNode;
+  /** The field that the rule is about. */
+  name?: string;
   color: string;
   handle?: ReactNode;
   onRemove: () => void;
@@ -30,7 +33,7 @@ interface Props {
 }
 
 /** The card of one sort rule, group level, filter condition or highlighting condition. */
-export function RuleCard({ title, color, handle, onRemove, children }: Props) {
+export function RuleCard({ title, name, color, handle, onRemove, children }: Props) {
   const styles = useStyles();
   return (
     <View style={[styles.card, { backgroundColor: color }]}>
@@ -43,7 +46,7 @@ export function RuleCard({ title, color, handle, onRemove, children }: Props) {
             title
           )}
         </View>
-        <RemoveFilterButton onPress={onRemove} />
+        <RemoveFilterButton name={name} onPress={onRemove} />
       </View>
       {children}
     </View>
@@ -51,19 +54,26 @@ export function RuleCard({ title, color, handle, onRemove, children }: Props) {
 }
 
 interface RemoveButtonProps {
+  /** Of what it removes. */
+  name?: string;
   onPress: () => void;
   iconColor?: string;
   testID?: string;
 }
 
-export function RemoveFilterButton({ onPress, iconColor, testID = 'remove-option' }: RemoveButtonProps) {
+export function RemoveFilterButton({
+  name,
+  onPress,
+  iconColor,
+  testID = 'remove-option',
+}: RemoveButtonProps) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   return (
     <Touchable
       testID={testID}
-      accessibilityLabel={t('accessibility.remove')}
+      accessibilityLabel={removeLabel(t, name)}
       hitSlop={10}
       onPress={onPress}
       style={styles.remove}

@@ -19,7 +19,7 @@ export function HomeTabBar({ state, descriptors, navigation }: MaterialTopTabBar
     <UnderlinedTabs
       tabs={state.routes.map(({ key, name }) => ({
         key: name,
-        title: descriptors[key]?.options.title ?? name,
+        title: String(descriptors[key]?.options.tabBarLabel ?? name),
       }))}
       selected={active.name}
       onPress={open}

@@ -27,6 +27,7 @@ export function HomeTabs() {
   const pagedTabs = usePagedTabs(false, {
     lazy: true,
     swipeEnabled: false,
+    title: t('navigation.home'),
     sceneStyle: { backgroundColor: groundColor(currentTheme) },
   });
   useBackPress(backButton.exitApp);
@@ -37,17 +38,17 @@ export function HomeTabs() {
         name={HomeTab.all}
         component={SolutionsAll}
         initialParams={link}
-        options={{ title: t('account.nav.all-solutions') }}
+        options={{ tabBarLabel: t('account.nav.all-solutions') }}
       />
       <Tabs.Screen
         name={HomeTab.recents}
         component={SolutionsRecents}
-        options={{ title: t('account.nav.recent') }}
+        options={{ tabBarLabel: t('account.nav.recent') }}
       />
       <Tabs.Screen
         name={HomeTab.favorites}
         component={SolutionFavorites}
-        options={{ title: t('account.nav.favorites') }}
+        options={{ tabBarLabel: t('account.nav.favorites') }}
       />
     </Tabs.Navigator>
   );

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MemberDirectoryScreens, MoreOptionsScreens } from '@/navigation/routes';
-import { BelowHeader } from '@/ui/navigation/BelowHeader';
+import { Page } from '@/ui/navigation/Page';
 import { useGlobalNavigationOptions } from '@/ui/navigation/screenOptions';
 import { MemberDirectoryNavigator } from '@/ui/registers/workspaceParts';
 import { DarkModeScreen } from './DarkModeScreen';
@@ -12,7 +12,7 @@ const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 export function MoreNavigation() {
   const { t } = useTranslation();
   return (
-    <Stack.Navigator screenLayout={BelowHeader} screenOptions={useGlobalNavigationOptions()}>
+    <Stack.Navigator screenLayout={Page} screenOptions={useGlobalNavigationOptions()}>
       <Stack.Screen
         name={MoreOptionsScreens.darkMode}
         component={DarkModeScreen}

@@ -30,7 +30,7 @@ export function StarredItem({ name, onPress, onPressMenu, ...icon }: Props) {
       </Touchable>
       <Touchable
         testID={`${name} Starred`}
-        accessibilityLabel={t('accessibility.more')}
+        accessibilityLabel={`${t('accessibility.more')}: ${name}`}
         hitSlop={10}
         onPress={onPressMenu}
         style={styles.side}

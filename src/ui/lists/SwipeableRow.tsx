@@ -18,6 +18,8 @@ export interface SwipeAction {
 }
 
 type Props = {
+  /** What the row is about: it tells its actions from those of other rows. */
+  name: string;
   /** The actions that a swipe to the left reveals. */
   actions: readonly SwipeAction[];
   /** The actions that a swipe to the right reveals. */
@@ -109,6 +111,7 @@ const noActions: readonly SwipeAction[] = [];
 
 /** A list row that reveals actions when swiped or focused by keyboard. */
 export function SwipeableRow({
+  name,
   actions,
   startActions = noActions,
   actionWidth,
@@ -162,6 +165,7 @@ export function SwipeableRow({
       </Animated.View>
       {start > 0 ? (
         <Actions
+          name={name}
           actions={startActions}
           width={actionWidth}
           offset={offset}
@@ -171,6 +175,7 @@ export function SwipeableRow({
         />
       ) : null}
       <Actions
+        name={name}
         actions={actions}
         width={actionWidth}
         offset={offset}
@@ -182,6 +187,7 @@ export function SwipeableRow({
 }
 
 interface ActionsProps {
+  name: string;
   actions: readonly SwipeAction[];
   width: number;
   offset: Animated.Value;
@@ -190,7 +196,7 @@ interface ActionsProps {
   isAtStart?: boolean;
 }
 
-function Actions({ actions, width, offset, onFocus, close, isAtStart = false }: ActionsProps) {
+function Actions({ name, actions, width, offset, onFocus, close, isAtStart = false }: ActionsProps) {
   const styles = useStyles();
   // Hidden while closed, or the actions would show through at rounded corners.
   const opacity = offset.interpolate({
@@ -205,6 +211,7 @@ function Actions({ actions, width, offset, onFocus, close, isAtStart = false }: 
           key={title}
           testID={testID}
           accessibilityRole="button"
+          accessibilityLabel={`${title}: ${name}`}
           onFocus={(event) => {
             if (isFocusVisible(event)) onFocus();
           }}

@@ -8,6 +8,8 @@ import { useTheme } from '../theme/useTheme';
 
 interface Props {
   section?: NotificationSection;
+  /** The name of the section. */
+  name?: string;
   /** The header's button, which applies to all sections. */
   isItAllNotifications?: boolean;
 }
@@ -15,6 +17,7 @@ interface Props {
 /** Opens the menu of the notifications. */
 export const NavigationMore = observer(function NavigationMore({
   section = NotificationSection.today,
+  name,
   isItAllNotifications = false,
 }: Props) {
   const { t } = useTranslation();
@@ -23,7 +26,7 @@ export const NavigationMore = observer(function NavigationMore({
   return (
     <Touchable
       testID="notifications-more"
-      accessibilityLabel={t('accessibility.more')}
+      accessibilityLabel={`${t('accessibility.more')}${name ? `: ${name}` : ''}`}
       hitSlop={12}
       onPress={() => {
         notificationStore.setNotificationMenu({ section, isItAllNotifications });

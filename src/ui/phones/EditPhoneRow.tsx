@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
+import { removeLabel } from '../buttons/removeLabel';
 import { Touchable } from '../buttons/Touchable';
 import { ErrorText } from '../feedback/ErrorText';
 import { useFontScale } from '../hooks/useFontScale';
@@ -164,7 +165,7 @@ export function EditPhoneRow({
         {removeButton ? (
           <Touchable
             testID="remove-button"
-            accessibilityLabel={t('accessibility.remove')}
+            accessibilityLabel={removeLabel(t, number)}
             hitSlop={12}
             onPress={onRemovePhone}
             style={styles.remove}

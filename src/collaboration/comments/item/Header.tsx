@@ -38,16 +38,18 @@ export const Header = observer(function Header({ item, isReply }: Props) {
   const { colors } = useTheme().currentTheme;
   const getTimeText = useTimeText();
   const author = useStores().memberStore.membersById.get(item.member);
+  const name = getMemberName(author);
+  const time = getTimeText(item.created_on);
   return (
     <View style={styles.row}>
       <View style={styles.titles}>
         <View style={styles.author}>
           <MediumFont numberOfLines={1} style={styles.name}>
-            {getMemberName(author)}
+            {name}
           </MediumFont>
           {item.type === CommentType.Email ? <EmailIcon fill={colors.texts.mediumGray} /> : null}
         </View>
-        <SmallFont style={styles.time}>{getTimeText(item.created_on)}</SmallFont>
+        <SmallFont style={styles.time}>{time}</SmallFont>
       </View>
       {item.key ? (
         <View style={styles.key}>
@@ -55,12 +57,12 @@ export const Header = observer(function Header({ item, isReply }: Props) {
         </View>
       ) : null}
       {/* The list reuses its rows: the menu must not stay open for another comment. */}
-      <MoreButton key={item.id} item={item} isReply={isReply} />
+      <MoreButton key={item.id} name={`${name}, ${time}`} item={item} isReply={isReply} />
     </View>
   );
 });
 
-function MoreButton(props: Props) {
+function MoreButton({ name, ...props }: Props & { name: string }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
@@ -69,7 +71,7 @@ function MoreButton(props: Props) {
     <>
       <Touchable
         testID="comment-menu"
-        accessibilityLabel={t('accessibility.more')}
+        accessibilityLabel={`${t('accessibility.more')}: ${name}`}
         hitSlop={12}
         onPress={() => setMenu('open')}
         style={styles.more}

@@ -13,6 +13,7 @@ import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { LargeFont, MediumFont, SmallFont } from '@/ui/theme/typography';
+import { getSessionTexts } from './getSessionTexts';
 import { Session } from './Session';
 
 const useStyles = makeStyles(({ colors, accents }) => ({
@@ -54,6 +55,7 @@ export function ActiveSessions() {
     }
   };
 
+  const terminateLabel = t('user-profile.active-sessions.terminate-button');
   if (isLoading) return <SimpleLoader />;
   if (hasFailed) return <LoadFailure onRetry={retry} />;
   if (data.length === 0) return null;
@@ -77,14 +79,13 @@ export function ActiveSessions() {
           <View key={session.id} testID="active-session">
             <Session sessionModel={session}>
               <Touchable
+                accessibilityLabel={`${terminateLabel}: ${Object.values(getSessionTexts(session, t)).join(', ')}`}
                 hitSlop={8}
                 disabled={endingIds.has(session.id)}
                 onPress={() => void terminate(session.id)}
                 style={styles.press}
               >
-                <MediumFont style={styles.terminate}>
-                  {t('user-profile.active-sessions.terminate-button')}
-                </MediumFont>
+                <MediumFont style={styles.terminate}>{terminateLabel}</MediumFont>
               </Touchable>
             </Session>
           </View>

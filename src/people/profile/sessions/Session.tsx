@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { ActiveSession } from '@/api/UserProfileService';
-import { dateFormat } from '@/fields/dates/getDateFormat';
-import { utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { PhoneDeviceIcon, SessionsIcon } from '../profileIcons';
+import { getSessionTexts, getSystem } from './getSessionTexts';
 
 type Props = { sessionModel: ActiveSession; showDateTime?: boolean; children: ReactNode };
 
@@ -33,26 +32,17 @@ export function Session({ sessionModel, showDateTime = true, children }: Props) 
   const { t } = useTranslation();
   const styles = useStyles();
   const { accents } = useTheme().currentTheme;
-  const { datetime, location, ip_address } = sessionModel;
-  const start = utcStringIntoZonedDate(datetime);
-  const browser = (sessionModel.browser ?? '').split(' ')[0];
-  const system = (sessionModel.operation_system ?? '').replace(/[\d.]/g, '').trim();
+  const system = getSystem(sessionModel);
   const Icon = Object.hasOwn(systemIcons, system) ? systemIcons[system] : undefined;
-  const device = [browser, system && `${t('user-profile.active-sessions.on-system')} ${system}`]
-    .filter(Boolean)
-    .join(' ');
+  const { device, place, start } = getSessionTexts(sessionModel, t);
 
   return (
     <View style={styles.session}>
       {Icon ? <Icon size={28} fill={accents.link} /> : null}
       <View style={styles.texts}>
         {device ? <MediumFont style={styles.device}>{device}</MediumFont> : null}
-        <SmallFont style={styles.detail}>{[location, ip_address].filter(Boolean).join(' - ')}</SmallFont>
-        {showDateTime ? (
-          <SmallFont style={styles.detail}>
-            {`${dateFormat(start, 'MMM dd yyyy')} ${t('date.at')} ${dateFormat(start, 'p')}`}
-          </SmallFont>
-        ) : null}
+        <SmallFont style={styles.detail}>{place}</SmallFont>
+        {showDateTime ? <SmallFont style={styles.detail}>{start}</SmallFont> : null}
         {children}
       </View>
     </View>

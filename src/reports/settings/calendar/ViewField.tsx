@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { CalendarFieldModel } from '@/model/reports/ReportModel';
+import { removeLabel } from '@/ui/buttons/removeLabel';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CloseIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -49,7 +50,7 @@ export function ViewField({ dateField, field, onEdit, onRemove }: Props) {
       {onRemove ? (
         <Touchable
           testID="remove-button"
-          accessibilityLabel={t('accessibility.remove')}
+          accessibilityLabel={removeLabel(t, field?.label)}
           hitSlop={10}
           onPress={onRemove}
           style={styles.remove}

@@ -50,6 +50,7 @@ export const FilterCard = observer(function FilterCard({
           <SegmentControl operator={operator} onChange={onFilterOperatorPress} />
         )
       }
+      name={field?.label}
       color={filterCardBackgroundColor}
       onRemove={onRemovePress}
     >

@@ -54,6 +54,7 @@ export function SortCard({ title, rule, field, onFieldPress, onChange, onRemove,
     <MovableItem onMove={onMove}>
       <RuleCard
         title={title}
+        name={field?.label}
         color={ColorsMaterialPalette.grey[isLightTheme ? 175 : 650]}
         handle={
           <DragHandle name={field?.label ?? title}>

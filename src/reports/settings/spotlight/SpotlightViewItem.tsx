@@ -64,7 +64,7 @@ export const SpotlightViewItem = observer(function SpotlightViewItem(props: Prop
         <SmallFont testID="spotlight-title" style={styles.title}>
           {title}
         </SmallFont>
-        <RemoveFilterButton testID="spotlight-remove-item" onPress={onRemove} />
+        <RemoveFilterButton testID="spotlight-remove-item" name={title} onPress={onRemove} />
       </View>
       <StyledSegmentControl
         values={targets.map((target) => t(`spotlight.spotlight-segment-item-${target}`))}

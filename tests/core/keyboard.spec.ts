@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test';
+import { closeExplanation, expect, test } from '../fixtures';
+import { openTable, recordForm } from '../records/helpers';
+import { openReport } from '../reports/helpers';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+test('the keyboard stays out of the pages of tabs that are not open', async ({ page, signIn }) => {
+  await signIn(page);
+  await tab(page, 'Notifications').click();
+  await closeExplanation(page);
+  await page.getByTestId('notification').first().waitFor();
+  await tab(page, 'More').click();
+  await expect(page.getByTestId('notification').first()).toBeHidden();
+  // Below another page, the open tab stays open.
+  await page.getByTestId('solutions-more-header').click();
+  await page.getByTestId('navigation-back').last().click();
+  await expect(page.getByTestId('solutions-more-header')).toBeVisible();
+});
+
+test('a page has its heading in the title of the browser, and the focus until it closes', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await expect(page).toHaveTitle('Home – KavroPlenx');
+  const solution = page.getByRole('button', { name: /^Client Projects/ }).first();
+  await solution.press('Enter');
+  await expect(page).toHaveTitle('Client Projects – KavroPlenx');
+  await expect(page.getByRole('region', { name: 'Client Projects' })).toBeFocused();
+  await recordForm(page).openRecord('Annual report');
+  await expect(page).toHaveTitle('Client Projects – KavroPlenx');
+  await page.keyboard.press('Escape');
+  await page.getByTestId('navigation-back').last().click();
+  await expect(solution).toBeFocused();
+  await tab(page, 'More').click();
+  await expect(page).toHaveTitle('More – KavroPlenx');
+});
+
+test('when a pressed button disappears, the one that takes its place has the focus', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const { fields, openRecord } = recordForm(page);
+  await openRecord('Annual report');
+  const unlink = fields.getByRole('button', { name: /^Unlink: / });
+  const names = await unlink.evaluateAll((buttons) => buttons.map((button) => button.ariaLabel!));
+  await unlink.first().press('Enter');
+  await expect(fields.getByRole('button', { name: names[1] })).toBeFocused();
+});
+
+test('the Tab key reaches every card of a board, and "Add a Column" after them', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await openReport(page, 'Project Board');
+  const cards = page.getByTestId('kanban-card');
+  await cards.first().getByTestId('card').focus();
+  const reached = new Set<string | null>();
+  const getFocused = () =>
+    page.evaluate(() => {
+      const { activeElement: element } = document;
+      return { id: element?.getAttribute('data-testid'), name: element?.getAttribute('aria-label') ?? null };
+    });
+  for (let focused = await getFocused(); focused.id !== 'kanban-add-column'; focused = await getFocused()) {
+    if (focused.id === 'card') reached.add(focused.name);
+    await page.keyboard.press('Tab');
+    // Cards are rendered as they come into sight.
+    await page.waitForTimeout(60);
+  }
+  expect(reached.size).toBe(26);
+});
