@@ -10,16 +10,17 @@ const ROUNDS = 7;
 const middlingPhone: Conditions = { slowdown: 4 };
 const slowPhone: Conditions = { slowdown: 4, network: { megabits: 1.6, latency: 150 } };
 
-/** Signs in, and opens a table, a record and another table. */
+/** Opens the sign-in form, signs in, and opens a table, a record and another table. */
 async function firstVisit({ find, testId, painted, press, type, read }: Tools) {
-  const signIn = await painted(testId('email-input'));
+  const signInForm = await painted(testId('email-input'));
   await read();
   type(testId('email-input'), 'demo@kavroplenx.test');
   type(testId('password-input'), 'Demo-1234');
   const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true });
-  find(testId('password-input')).dispatchEvent(enter);
   const solution = testId('solution-itemClient Projects');
-  await painted(solution);
+  const start = performance.now();
+  find(testId('password-input')).dispatchEvent(enter);
+  const home = (await painted(solution)) - start;
   await read();
   const table = await press(find(solution), testId('grid-row'));
   await read();
@@ -31,7 +32,7 @@ async function firstVisit({ find, testId, painted, press, type, read }: Tools) {
   const tabs = [...document.querySelectorAll<HTMLElement>('[role=tab]')];
   const clients = tabs.find((tab) => tab.textContent === 'Clients')!;
   const otherTable = await press(clients, `${testId('grid-row')}[aria-label="Atlas Language School"]`);
-  return { 'sign-in': signIn, table, record, 'other-table': otherTable };
+  return { 'sign-in-form': signInForm, 'sign-in': home, table, record, 'other-table': otherTable };
 }
 
 /** The member is still signed in: opens a table of 10,000 records, and returns to the one before. */

@@ -46,10 +46,10 @@ function createTools() {
     new Promise<number>((resolve) => {
       const look = () => {
         if (!find(selector)?.checkVisibility()) requestAnimationFrame(look);
-        // A timer after the next frame runs once that frame has been painted.
-        else requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+        // The frame is painted when its callbacks have run, and before the next timer.
+        else setTimeout(() => resolve(performance.now()));
       };
-      look();
+      requestAnimationFrame(look);
     });
 
   return {

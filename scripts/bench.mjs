@@ -18,7 +18,7 @@ const families = readdirSync(path.join(root, 'bench'))
   .filter((family) => chosen.length === 0 || chosen.includes(family))
   .sort();
 
-const inBrowser = ['calendar', 'grid', 'map', 'memory', 'presses'];
+const inBrowser = ['calendar', 'fiveYears', 'grid', 'map', 'memory', 'presses'];
 if (families.some((family) => ['firstLoad', ...inBrowser].includes(family))) {
   const { buildPage } = await import('./lib/page.mjs');
   const page = await buildPage();

@@ -123,19 +123,34 @@ test('a profile that cannot be stored on the device does not block the sign-in',
   expect(accountStore.accountId).toBe('school');
 });
 
-test('a launch asks at once for all that the workspace of the last one takes', async () => {
-  let countAsked = 0;
-  let answerAll = () => {};
-  const allAsked = new Promise<void>((resolve) => (answerAll = resolve));
+/** Answers requests only once that many wait for an answer. Those that are sent one after the other never get one. */
+function answerTogether(count: number) {
+  let waiting: (() => void)[] = [];
   for (const client of [api, passwordApi]) {
     const adapter = client.defaults.adapter as AxiosAdapter;
     client.defaults.adapter = async (config) => {
-      countAsked += 1;
-      if (countAsked === 3) answerAll();
-      await allAsked;
+      // Nobody waits for the settings of the field types.
+      if (!config.url?.includes('registry')) {
+        const answered = new Promise<void>((resolve) => waiting.push(resolve));
+        if (waiting.length === count) {
+          waiting.forEach((answer) => answer());
+          waiting = [];
+        }
+        await answered;
+      }
       return adapter(config);
     };
   }
+}
+
+test('a launch asks at once for all that the workspace of the last one takes', async () => {
+  answerTogether(3);
   expect(await resumeSession()).toMatchObject({ slug: 'studio', known: { user: { id: 'ann' } } });
   expect(await resumeSession('school')).toEqual({ slug: 'school', known: undefined });
+});
+
+test('a sign-in asks at once for the member and the workspaces, then for the profile and the expiry', async () => {
+  answerTogether(2);
+  await authToWorkspace({ workspaceId: 'school' });
+  expect(accountStore.accountId).toBe('school');
 });
