@@ -1,4 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { copyApplications } from '../applications/copyApplications.ts';
+import { PlatformData } from '../data/PlatformData.ts';
+import { membersOf } from '../members/memberOf.ts';
+import { seed } from '../seed/seed.ts';
+import type { Actor } from '../server/Actor.ts';
 import { startPlatform, type RunningPlatform } from '../startPlatform.ts';
 import { TestMember } from '../test-controls/TestMember.ts';
 
@@ -113,6 +118,36 @@ test('the filters of a duplicated dashboard drive its own widgets', async () => 
   const copies: Item[] = (await member.rest('POST', 'dashboard/duplicate-widgets/', body)).body;
   expect(staleIds(widgets, copies)).toEqual([]);
   expect(copies.map(({ tab }) => tab)).toEqual(widgets.map(({ tab }) => `${String(tab)}-copy`));
+});
+
+test('a template names no members of the workspace that made it', () => {
+  const data = new PlatformData();
+  seed(data);
+  const table = data.applications.find(({ name }) => name === 'Projects')!;
+  const view = data.reports
+    .group(table.id)
+    .find((report) => report.view_mode === 'grid' && !report.is_private)!;
+  const maker = membersOf(data, data.accounts.get(table.account)!)[0]!.id;
+  const { slug } = table.structure.find((field) => field.field_type === 'userfield')!;
+  const filter = {
+    operator: 'and',
+    conditions: [{ field: slug, comparison: 'has_any_of', value: [maker, 'me'] }],
+  };
+  data.reports.update(view.id, { state: { ...view.state, filter } });
+  const structure = table.structure.map((field) =>
+    field.slug === slug ? { ...field, params: { ...field.params, default_value: [maker] } } : field,
+  );
+  data.applications.update(table.id, { structure });
+
+  const account = data.accounts.find(({ id }) => id !== table.account)!;
+  const actor = { data, account, member: membersOf(data, account)[0] } as unknown as Actor;
+  const { copies, reports } = copyApplications(actor, [data.applications.get(table.id)!], {
+    withRecords: true,
+    ids: new Map(),
+  });
+  const copied = JSON.stringify([copies, reports, data.records.group(copies[0]!.id)]);
+  expect(copied.includes(maker)).toBe(false);
+  expect(JSON.stringify(reports)).toContain('"value":["me"]');
 });
 
 test('a new solution has the same number of members when it is pushed and when it is loaded', async () => {
