@@ -1,5 +1,7 @@
 import { memberOf } from '@/fields/readValue';
 import type { FieldType } from '@/model/fields/FieldType';
+import type { KavroDocNode } from '@/model/fields/KavroDocValue';
+import { isKavroDocEmpty } from '@/ui/kavro-doc/kavroDocs';
 import { isEmpty } from '@/utils/isEmpty';
 import { trimTyped } from '@/utils/typedTexts';
 
@@ -20,6 +22,12 @@ const hasNoPart = (value: unknown) =>
 
 /** A text of blanks cannot be seen. */
 const isBlank = (value: unknown) => isEmpty(typeof value === 'string' ? trimTyped(value) : value);
+
+/** A document that was cleared keeps an empty paragraph. */
+const isCleared: EmptinessTest = (value) => {
+  const document = memberOf(value, 'data') as KavroDocNode | undefined;
+  return isEmpty(memberOf(value, 'html')) || (!isEmpty(document?.content) && isKavroDocEmpty(document));
+};
 
 const isZeroOrEmpty = (value: unknown) => !value;
 
@@ -48,7 +56,7 @@ const tests: Readonly<Record<FieldType, EmptinessTest | null>> = {
   duedatefield: hasNoDate,
   daterangefield: hasNoDate,
   statusfield: lacks('value'),
-  richtextareafield: lacks('html'),
+  richtextareafield: isCleared,
   addressfield: hasNoPart,
   fullnamefield: hasNoPart,
   signaturefield: hasNoPart,

@@ -28,12 +28,16 @@ test.each([
   expect(types.filter((type) => isRefused(type, null))).toEqual(refused);
 });
 
+const clearedDocument = { type: 'doc', content: [{ type: 'paragraph', attrs: { textAlign: null } }] };
+
 test.each([
   // The platform's line is still that of the stored value.
   { type: 'addressfield', value: { location_city: '', sys_root: 'Portland' }, isMissing: true },
   { type: 'addressfield', value: { location_city: 'Salem', sys_root: '' }, isMissing: false },
   { type: 'socialnetworkfield', value: { facebook_username: '', sys_root: 'ada' }, isMissing: true },
   { type: 'numbersliderfield', value: 0, isMissing: false },
+  { type: 'richtextareafield', value: { data: clearedDocument, html: '<p></p>' }, isMissing: true },
+  { type: 'richtextareafield', value: { html: '<p>Imported</p>' }, isMissing: false },
 ] as const)('a required $type with $value is missing: $isMissing', ({ type, value, isMissing }) => {
   setRole(MemberRole.generalAccess);
   expect(isRefused(type, value)).toBe(isMissing);

@@ -3,4 +3,4 @@
  * would cut off its end, and iOS would refuse to delete from it.
  */
 export const getMaxLength = (limit: number | undefined, text = ''): number | undefined =>
-  limit && Math.max(limit, text.length);
+  limit && text.length > limit ? text.length : limit;
