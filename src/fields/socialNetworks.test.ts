@@ -15,6 +15,7 @@ test.each([
   { name: 'ada', url: 'https://www.linkedin.com/in/ada', shown: 'ada' },
   { name: 'https://linkedin.com/in/ada/', url: 'https://linkedin.com/in/ada/', shown: 'ada' },
   { name: 'https://example.com/ada', url: 'https://example.com/ada' },
+  { name: 'x.com/ada', url: 'https://x.com/ada' },
   // Their user name alone would lead to somebody else.
   { name: 'linkedin.com/in/jos%C3%A9-garc%C3%ADa', url: 'https://linkedin.com/in/jos%C3%A9-garc%C3%ADa' },
   { name: 'linkedin.com/company/acme', url: 'https://linkedin.com/company/acme' },

@@ -60,6 +60,8 @@ export function getOfferedNetworks(params: FieldParamsModel | undefined): Social
 const PROFILE_ADDRESS =
   /(?:https?:\/\/)?(?:www.)?(?:twitter|facebook|linkedin|instagram).com\/(?:in\/)?([\w.@-]+)/i;
 
+const HOST_AND_PATH = /^[\w-]+(?:\.[\w-]+)+\//;
+
 /** Extracts the user name from a profile URL of any network; other texts are returned unchanged. */
 export function parseUsername(text: string): string {
   return PROFILE_ADDRESS.exec(text)?.[1] ?? text;
@@ -69,7 +71,7 @@ export function parseUsername(text: string): string {
 export function getProfileUrl(network: SocialNetwork, userName: string): string {
   const name = userName.trim();
   if (/^https?:/i.test(name)) return name;
-  return PROFILE_ADDRESS.test(name) ? `https://${name}` : socialNetworksConfigs[network].urlPrefix + name;
+  return HOST_AND_PATH.test(name) ? `https://${name}` : socialNetworksConfigs[network].urlPrefix + name;
 }
 
 const plainAddress = (url: string) => url.toLowerCase().replace(/^https?:\/\/(www\.)?|\/$/g, '');

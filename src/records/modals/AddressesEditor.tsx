@@ -86,7 +86,8 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
     const found = new Map<number, string>();
     for (const row of rows) {
       const address = withoutMarks(row.value);
-      const isMissing = field.params.required && !address;
+      // On phones, a row that was added and left empty is still there.
+      const isMissing = field.params.required && addresses.length === 0;
       const message = isMissing
         ? t('validation-errors.required-field', { $fieldName: field.label })
         : address && check(address, addresses);
