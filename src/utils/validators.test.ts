@@ -74,6 +74,9 @@ test('a URL has its scheme; a number may be a text', () => {
 test.each([
   ['ada@example.com', true],
   ["o'neil+news@mail.example.co.uk", true],
+  ['info@müller-bau.de', true],
+  ['राज@उदाहरण.भारत', true],
+  ['“ann@example.com”', false],
   ['ab', false],
   ['a@b', false],
   ['a b@example.com', false],

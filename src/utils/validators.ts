@@ -1,5 +1,10 @@
-const EMAIL =
-  /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)+$/i;
+// Names and domains may have letters of every script, as in info@müller.de.
+const LETTER = String.raw`\p{L}\p{M}\p{N}`;
+const MAIL_DOMAIN_LABEL = `[${LETTER}](?:[${LETTER}-]{0,61}[${LETTER}])?`;
+const EMAIL = new RegExp(
+  `^[${LETTER}_.!#$%&'*+/=?^\`{|}~-]+@${MAIL_DOMAIN_LABEL}(?:\\.${MAIL_DOMAIN_LABEL})+$`,
+  'u',
+);
 const IP_V4 = /^(?:(?:25[0-5]|2[0-4]\d|1\d\d|[1-9]?\d)(?:\.(?!$)|$)){4}$/;
 const HEX_GROUP = /^[\da-f]{1,4}$/i;
 const SCHEME = /^https?:\/\//i;

@@ -18,11 +18,15 @@ const MAX_LABEL_LENGTH = 50;
 export const LabelControl = observer(function LabelControl() {
   const { t } = useTranslation();
   const { newSlug } = useContext(FieldSheetContext);
-  const { fieldSlug = newSlug, structure, isModifyField } = useFieldHook();
+  const { fieldSlug = newSlug, structure, isModifyField, openedField } = useFieldHook();
   const { field, fieldState } = useController<FieldFormValues, 'label'>({
     name: 'label',
     rules: {
-      validate: (label) => isLabelFree(label, structure, fieldSlug) || t('field-types.text.errors.isUnique'),
+      validate: (label) =>
+        // Whoever changes a setting need not find another name for a field that shares its own.
+        (isModifyField && label === openedField?.label) ||
+        isLabelFree(label, structure, fieldSlug) ||
+        t('field-types.text.errors.isUnique'),
     },
   });
   // On phones, the keyboard would cover the settings.

@@ -9,8 +9,8 @@ import { createFieldCheck } from './createFieldCheck';
 
 const scope = { applicationId: 'a', linkedApplicationId: '', recordId: 'r' };
 const check = createFieldCheck(scope, (field) => canEditField(field, defaultApplication, { id: 'r' }));
-const isRefused = (type: FieldType, value: unknown) =>
-  check({ slug: 's', label: 'Field', field_type: type, params: { required: true } }, value, false) !==
+const isRefused = (type: FieldType, value: unknown, isChanged = false) =>
+  check({ slug: 's', label: 'Field', field_type: type, params: { required: true } }, value, isChanged) !==
   undefined;
 
 const setRole = (role: number) => {
@@ -41,4 +41,13 @@ test.each([
 ] as const)('a required $type with $value is missing: $isMissing', ({ type, value, isMissing }) => {
   setRole(MemberRole.generalAccess);
   expect(isRefused(type, value)).toBe(isMissing);
+});
+
+test('an address that another client has stored does not hold up other changes', () => {
+  setRole(MemberRole.generalAccess);
+  const network = [{ address: '10.0.0.0/24' }];
+  expect([false, true].map((isChanged) => isRefused('ipaddressfield', network, isChanged))).toEqual([
+    false,
+    true,
+  ]);
 });

@@ -25,10 +25,9 @@ export function createFieldCheck(
     if (required && !isGenerated && checkIfValueEmpty(fieldType, value)) {
       return i18n.t('validation-errors.required-field', { $fieldName: label });
     }
-    // Check uniqueness only for new values, because it compares all records; stored ones were checked when
-    // they were saved.
-    const isNew = isChanged || !scope.recordId;
-    if (unique && !isGenerated && isNew && checkValueForUnique(slug, value, fieldType, scope)) {
+    // What is stored already must not hold up other changes.
+    if (!isChanged && scope.recordId) return undefined;
+    if (unique && !isGenerated && checkValueForUnique(slug, value, fieldType, scope)) {
       return i18n.t('validation-errors.unique-field-value', { $fieldName: label });
     }
     if (fieldType === FieldType.ipaddressfield && !checkIfIPAddressValid(value, required)) {

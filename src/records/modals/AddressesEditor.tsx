@@ -26,8 +26,10 @@ export interface AddressesEditorProps {
   inputTestID: string;
   placeholder: string;
   addButtonTitle: string;
-  /** Returns the error message for an invalid address; receives all addresses, to find duplicates. */
-  check: (address: string, addresses: string[]) => string | undefined;
+  isValid: (address: string) => boolean;
+  invalidText: string;
+  /** Whether another record has these addresses, where they must be unique. */
+  areTaken?: (addresses: string[]) => boolean;
   renderBefore?: (address: string) => ReactNode;
   /** The button that opens the address, shown while it is not being edited. */
   renderButton: (address: string) => ReactNode;
@@ -50,7 +52,7 @@ const useStyles = makeStyles(() => ({
 
 /** Edits the value of an e-mail or link field: a single address, or a list that grows. */
 export const AddressesEditor = observer(function AddressesEditor(props: AddressesEditorProps) {
-  const { addButtonTitle, check } = props;
+  const { addButtonTitle, isValid, invalidText, areTaken } = props;
   const modalStyles = useModalStyles();
   const styles = useStyles();
   const { t } = useTranslation();
@@ -83,14 +85,18 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
 
   const finish = () => {
     const addresses = getAddresses(rows);
+    const $fieldName = field.label;
+    const getError = (address: string) => {
+      // On phones, a row that was added and left empty is still there.
+      if (!address && addresses.length > 0) return undefined;
+      if (!address) return field.params.required && t('validation-errors.required-field', { $fieldName });
+      // Whoever adds an address need not correct those that were stored before.
+      if (!isValid(address) && !stored.includes(address)) return invalidText;
+      return areTaken?.(addresses) && t('validation-errors.unique-field-value', { $fieldName });
+    };
     const found = new Map<number, string>();
     for (const row of rows) {
-      const address = withoutMarks(row.value);
-      // On phones, a row that was added and left empty is still there.
-      const isMissing = field.params.required && addresses.length === 0;
-      const message = isMissing
-        ? t('validation-errors.required-field', { $fieldName: field.label })
-        : address && check(address, addresses);
+      const message = getError(withoutMarks(row.value));
       if (message) found.set(row.key, message);
     }
     setErrors(found);

@@ -12,7 +12,7 @@ import { GrowingList } from '@/ui/lists/GrowingList';
 import { DefaultPhoneEditor } from '@/ui/phones/DefaultPhoneEditor';
 import { EditPhoneRow } from '@/ui/phones/EditPhoneRow';
 import { PhoneTypeEditor } from '@/ui/phones/PhoneTypeEditor';
-import { type PhoneError, readPhoneList, usePhoneHook } from '@/ui/phones/usePhoneHook';
+import { isAmong, type PhoneError, readPhoneList, usePhoneHook } from '@/ui/phones/usePhoneHook';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -56,6 +56,7 @@ const PhonesEditor = observer(function PhonesEditor() {
     const stored = readPhones(value);
     return stored.length > 0 ? stored : addEmpty(stored);
   });
+  const stored = first.filter(({ phone_number }) => phone_number);
   const [errors, setErrors] = useState<PhoneError[]>([]);
   const active = phoneEditorStore.activeEditPhone ?? 0;
 
@@ -69,7 +70,7 @@ const PhonesEditor = observer(function PhonesEditor() {
     fieldStore.handleFieldEditModal(sheet);
   };
   const finish = async () => {
-    const found = await checkPhoneList(phones);
+    const found = await checkPhoneList(phones, stored);
     setErrors(found);
     if (found.length > 0) return;
     if (isEqual(phones, first)) close();
@@ -105,7 +106,9 @@ const PhonesEditor = observer(function PhonesEditor() {
               removeButton
               primaryColor={adaptiveSolutionColor}
               onActive={index === active}
-              error={errors.find((error) => error.index === index)?.message}
+              error={
+                isAmong(stored, phone) ? undefined : errors.find((error) => error.index === index)?.message
+              }
               onFocus={() => phoneEditorStore.setActiveEditPhone(index)}
               onSelectedFlag={() => openSheet(index, Modal.defaultPhoneEditor)}
               onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}

@@ -31,12 +31,11 @@ const EmailEditor = observer(function EmailEditor() {
       inputTestID="email-input"
       placeholder={t('field-types.email.defaults.placeholder')}
       addButtonTitle={t('solutions.fields.add-email')}
-      check={(address, addresses) => {
-        if (!isValidEmail(address)) return t('user-password.reset.email-error');
-        const isTaken =
-          field.params.unique && checkValueForUnique(field.slug, addresses, field.field_type, scope);
-        return isTaken ? t('validation-errors.unique-field-value', { $fieldName: field.label }) : undefined;
-      }}
+      isValid={isValidEmail}
+      invalidText={t('user-password.reset.email-error')}
+      areTaken={(addresses) =>
+        Boolean(field.params.unique) && checkValueForUnique(field.slug, addresses, field.field_type, scope)
+      }
       renderButton={(email) => <MailTo email={email} />}
     />
   );

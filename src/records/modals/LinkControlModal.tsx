@@ -28,9 +28,8 @@ const LinkEditor = observer(function LinkEditor() {
       inputTestID="link-text-input"
       placeholder={t('field-types.link.defaults.placeholder')}
       addButtonTitle={t('solutions.fields.add-link')}
-      check={(address) =>
-        isValidWebAddress(address) ? undefined : t('field-types.link.errors.invalidWebAddress')
-      }
+      isValid={isValidWebAddress}
+      invalidText={t('field-types.link.errors.invalidWebAddress')}
       renderBefore={hasFavicon ? (url) => <Favicon url={url} /> : undefined}
       renderButton={(url) =>
         isValidWebAddress(url) ? <LinkTo url={url} color={adaptiveSolutionColor} /> : null

@@ -16,3 +16,14 @@ test.each([
   const { getEmptyPhoneNumber } = runHook(() => usePhoneHook());
   expect(getEmptyPhoneNumber(country).phone_country).toBe(expected);
 });
+
+test('a number that was stored before is not judged when another one is added', async () => {
+  const { checkPhoneList, getEmptyPhoneNumber } = runHook(() => usePhoneHook());
+  const [old, valid, wrong] = ['555 0100', '503 555 0199', '12'].map((phone_number) => ({
+    ...getEmptyPhoneNumber('US'),
+    phone_number,
+  }));
+  const phones = [old!, valid!, wrong!];
+  expect((await checkPhoneList(phones, [old!])).map(({ index }) => index)).toEqual([2]);
+  expect((await checkPhoneList(phones)).map(({ index }) => index)).toEqual([0, 2]);
+});

@@ -56,24 +56,26 @@ function findPhoneErrors(
   });
 }
 
-const isAmong = (phones: readonly PhoneEntry[], phone: PhoneEntry) =>
+export const isAmong = (phones: readonly PhoneEntry[], phone: PhoneEntry) =>
   phones.some((known) => isEqual(known, phone));
 
 /**
  * Like `onValidatePhoneList`, but waits for the phone library instead of accepting any number without it.
  *
- * @param opened the numbers as they were stored
+ * @param opened the numbers as they were stored: whoever changes another one need not correct them
  */
 async function checkPhoneList(
   phones: readonly PhoneEntry[],
   opened: readonly PhoneEntry[] = [],
 ): Promise<PhoneError[]> {
+  const isStored = (phone: PhoneEntry) => isAmong(opened, phone);
   try {
-    return findPhoneErrors(phones, (await loadPhoneLibrary()).isValidPhone);
+    const { isValidPhone } = await loadPhoneLibrary();
+    return findPhoneErrors(phones, (phone) => isStored(phone) || isValidPhone(phone));
   } catch {
     // Offline, or the request failed: the next attempt loads it again.
     const message = i18n.t('validation-errors.phone-unchecked');
-    return phones.flatMap((phone, index) => (isAmong(opened, phone) ? [] : { index, message }));
+    return phones.flatMap((phone, index) => (isStored(phone) ? [] : { index, message }));
   }
 }
 
