@@ -71,6 +71,46 @@ test('a phone is not accepted before it could be checked', async ({ page, signIn
   await expect(page.getByText('Enter a valid phone number')).toBeVisible();
 });
 
+test('an address is added beside one that another client has stored differently', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const clients = await findTable(platform.url, 'Clients');
+  for (const slug of ['email', 'website', 'phone']) {
+    await clients.changeField(slug, { entries_allowed: 'multiple' });
+  }
+  const { id: record, phone: phones } = await clients.findRecord('Lumen Bikes');
+  const [phone] = phones as object[];
+  const old = { email: 'sales', website: 'intranet', phone: { ...phone, phone_number: '12' } };
+  const values = { email: [old.email], website: [old.website], phone: [old.phone] };
+  const email = 'priya.raman@kavroplenx.test';
+  await platform.control('change', { email, application: clients.id, record, values });
+
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  for (const [label, add, testId, typed] of [
+    ['Email', 'Add new email', 'email-input', 'ann@example.com'],
+    ['Website', 'Add new link', 'link-text-input', 'example.com'],
+    ['Phone', 'Add Phone', 'number-phone-input', '503 555 0199'],
+  ] as const) {
+    await form.field(label).click();
+    await page.getByText(add).click();
+    await page.getByTestId(testId).last().fill(typed);
+    await form.done();
+    await expect(page.getByTestId(testId)).toHaveCount(0);
+  }
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(await clients.findRecord('Lumen Bikes')).toMatchObject({
+    email: [old.email, 'ann@example.com'],
+    website: [old.website, 'example.com'],
+    phone: [{ phone_number: '12' }, { phone_number: '503 555 0199' }],
+  });
+});
+
 test('a checklist without new entries is only ticked off', async ({ page, platform, signIn }) => {
   await (await findTable(platform.url, 'Tasks')).changeField('checklist', { new_entries_allowed: false });
   await signIn(page);
