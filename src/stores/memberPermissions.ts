@@ -135,7 +135,7 @@ export function filterSolutionMembers(solutionId: string, members: MemberModel[]
 }
 
 /** An application has its own permissions only at the advanced level; owners are always those of the solution. */
-function getEffectivePermissions(
+export function getEffectivePermissions(
   application: ApplicationModel | undefined,
   solutionPermissions: PermissionsModel | undefined,
 ): PermissionsModel | undefined {
@@ -184,7 +184,7 @@ export function getRecordAccess(
   solutionPermissions: PermissionsModel | undefined,
   teams: TeamModel[],
   record?: Partial<RecordModel>,
-): { canAddRecord: boolean; canEditRecord: boolean; canComment: boolean } {
+): { canAddRecord: boolean; canEditRecord: boolean } {
   const permissions = getEffectivePermissions(application, solutionPermissions);
   const accesses = getAccessLevels({ id, role }, permissions, teams);
   const mayChange = (access: PermissionAccess) => {
@@ -200,7 +200,6 @@ export function getRecordAccess(
   return {
     canAddRecord: accesses.length === 0 || accesses.some((access) => editingAccesses.includes(access)),
     canEditRecord: accesses.length === 0 || accesses.some(mayChange),
-    canComment: accesses.length === 0 || accesses.some((access) => access !== PermissionAccess.viewer),
   };
 }
 

@@ -45,13 +45,12 @@ const everything = [
   'canAddRecord',
   'canAddReport',
   'canAddSolution',
-  'canComment',
   'canEditRecord',
   'canEditReport',
   'canEditSolution',
   'canInviteMember',
 ];
-const records = ['canAddRecord', 'canComment', 'canEditRecord'];
+const records = ['canAddRecord', 'canEditRecord'];
 const ownSolution = ['canEditReport', 'canEditSolution'];
 
 test.each([
@@ -84,29 +83,24 @@ test.each<{
   may: string[];
 }>([
   { members: ['viewer'], may: [] },
-  { members: ['commenter'], may: ['canComment'] },
-  { members: ['assignee'], may: ['canComment', 'canEditRecord'] },
+  { members: ['commenter'], may: [] },
+  { members: ['assignee'], may: ['canEditRecord'] },
   { members: ['editor'], record: taskOf('me'), may: records },
-  { members: ['editor'], record: taskOf('other', ['me']), may: ['canAddRecord', 'canComment'] },
-  { members: ['contributor'], record: taskOf('me', ['other'], 'other'), may: ['canAddRecord', 'canComment'] },
+  { members: ['editor'], record: taskOf('other', ['me']), may: ['canAddRecord'] },
+  { members: ['contributor'], record: taskOf('me', ['other'], 'other'), may: ['canAddRecord'] },
   { members: ['contributor'], record: taskOf('other', ['other', 'me']), may: records },
   { members: ['contributor'], record: taskOf('other', [], 'me'), may: records },
   {
     members: ['contributor'],
     record: { id: 'r1', first_created: { by: 'me', on: '' } },
-    may: ['canAddRecord', 'canComment'],
+    may: ['canAddRecord'],
   },
   // Before the record is loaded, and for some record.
   { members: ['contributor'], record: { id: 'r1' }, may: records },
   { members: ['contributor'], may: records },
   { members: ['viewer'], teams: ['contributor'], may: records },
-  {
-    members: ['viewer'],
-    teams: ['assignee'],
-    record: taskOf('other', ['me']),
-    may: ['canComment', 'canEditRecord'],
-  },
-  { members: ['viewer'], teams: ['assignee'], record: taskOf('other', ['other']), may: ['canComment'] },
+  { members: ['viewer'], teams: ['assignee'], record: taskOf('other', ['me']), may: ['canEditRecord'] },
+  { members: ['viewer'], teams: ['assignee'], record: taskOf('other', ['other']), may: [] },
   { teams: ['viewer'], may: [] },
   { teams: [], may: records },
   { members: ['viewer'], role: 1, may: records },
@@ -122,7 +116,11 @@ test.each<{
       teams: entries('team', teams),
     };
     const { permissions } = enter(role, false, access, record);
-    expect(records.filter((name) => permissions[name as keyof typeof permissions])).toEqual(may);
+    const { canAddRecord, canEditRecord } = permissions;
+    expect({ canAddRecord, canEditRecord }).toEqual({
+      canAddRecord: may.includes('canAddRecord'),
+      canEditRecord: may.includes('canEditRecord'),
+    });
   },
 );
 

@@ -16,8 +16,6 @@ export interface WorkspaceCapabilities {
   canInviteMember: boolean;
   canEditRecord: boolean;
   canEditReport: boolean;
-  /** Writes comments and reacts to them. */
-  canComment: boolean;
 }
 
 const none: WorkspaceCapabilities = {
@@ -28,7 +26,6 @@ const none: WorkspaceCapabilities = {
   canInviteMember: false,
   canEditRecord: false,
   canEditReport: false,
-  canComment: false,
 };
 
 const all: WorkspaceCapabilities = {
@@ -39,7 +36,6 @@ const all: WorkspaceCapabilities = {
   canInviteMember: true,
   canEditRecord: true,
   canEditReport: true,
-  canComment: true,
 };
 
 /** Solution managers and members with general access may also edit solutions that they own, and the reports in them. */
@@ -52,7 +48,7 @@ const permissionsByRole: Partial<Record<number, WorkspaceCapabilities>> = {
     canInviteMember: false,
     canEditReport: false,
   },
-  [MemberRole.generalAccess]: { ...none, canAddRecord: true, canEditRecord: true, canComment: true },
+  [MemberRole.generalAccess]: { ...none, canAddRecord: true, canEditRecord: true },
   [MemberRole.guest]: none,
 };
 
@@ -96,7 +92,7 @@ export function getPermissionsIn(
   const capabilities = getRoleCapabilities(role, solution.permissions?.owners?.includes(id) ?? false);
   // Only administrators change the tables of members and teams.
   if (applicationListStore.isSystemApplication(application.id) && !checkIsAdmin(role)) {
-    return { ...capabilities, canAddRecord: false, canEditRecord: false, canComment: false };
+    return { ...capabilities, canAddRecord: false, canEditRecord: false };
   }
   return restrictCapabilities(
     capabilities,

@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
-import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { useMayComment } from '../item/useCommentRights';
 
 const HEIGHT = 70;
 
@@ -25,7 +25,7 @@ export const Placeholder = observer(function Placeholder({ isReplies }: { isRepl
   const { t } = useTranslation();
   const { commentStore } = useStores();
   const { bottom } = useSafeAreaInsets();
-  if (!useWorkspacePermissions().permissions.canComment) return null;
+  if (!useMayComment()) return null;
   return (
     <Touchable
       testID="new-comment"

@@ -4,7 +4,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { CommentScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
-import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallBoldFont } from '@/ui/theme/typography';
@@ -13,6 +12,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { lowerFirstLetter } from '@/utils/text';
 import { CommentAvatar } from './CommentAvatar';
 import { getReplyAuthors } from './getReplyAuthors';
+import { useMayComment } from './useCommentRights';
 import { useTimeText } from './useTimeText';
 
 const AVATAR_SIZE = 24;
@@ -40,10 +40,10 @@ export const Reply = observer(function Reply({ comment }: { comment: CommentMode
   const { t } = useTranslation();
   const navigation = useStackNavigation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
-  const { canComment } = useWorkspacePermissions().permissions;
+  const mayComment = useMayComment();
   const openThread = () => navigation.navigate(CommentScreens.threads, { comment });
   if (!comment.replies?.length) {
-    return canComment ? (
+    return mayComment ? (
       <Touchable testID="reply-button" hitSlop={12} onPress={openThread}>
         <SmallBoldFont style={{ color: solutionTextColor }}>{t('comments.reply')}</SmallBoldFont>
       </Touchable>

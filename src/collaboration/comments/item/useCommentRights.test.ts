@@ -1,10 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MemberRole } from '@/model/people/MemberRole';
+import type { PermissionAccess } from '@/model/solutions/PermissionAccess';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import { defaultSolution } from '@/model/solutions/SolutionModel';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
-import { useMayManage, useMayResolve } from './useCommentRights';
+import { useMayComment, useMayManage, useMayResolve } from './useCommentRights';
 
 beforeEach(forgetWorkspace);
 
@@ -35,5 +37,26 @@ test.each([
       { context: { solutionId: 's' } },
     );
     expect(rights).toEqual({ mayManage, mayResolve });
+  },
+);
+
+test.each<{ access?: PermissionAccess; role?: MemberRole; template?: string; mayComment: boolean }>([
+  { mayComment: true },
+  { access: 'viewer', mayComment: false },
+  { access: 'viewer', role: accountAdministrator, mayComment: true },
+  { access: 'commenter', mayComment: true },
+  { access: 'assignee', mayComment: true },
+  { role: guest, mayComment: false },
+  { template: 't', mayComment: false },
+])(
+  'who may write comments: access $access, role $role, template $template',
+  ({ access, role = generalAccess, template = '', mayComment }) => {
+    stores.memberStore.setMembers([{ id: 'me', role, fullName: {} }]);
+    stores.memberStore.setCurrentMemberId('me');
+    stores.solutionTemplateStore.setSolutionTemplateId(template);
+    const members = access ? [{ entity: 'me', access }] : [];
+    const permissions = { ...defaultSolution.permissions, level: PermissionsLevel.Advanced, members };
+    stores.solutionListStore.setSolutions([{ ...defaultSolution, id: 's', permissions }]);
+    expect(runHook(useMayComment, { context: { solutionId: 's' } })).toBe(mayComment);
   },
 );

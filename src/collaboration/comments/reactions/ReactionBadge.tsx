@@ -3,13 +3,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { CommentReaction } from '@/model/records/CommentModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useIsViewOnly, useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { pressedState } from '@/ui/buttons/pressedState';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { withAlpha } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { useMayComment } from '../item/useCommentRights';
 import { onMenuKey } from './onMenuKey';
 import { ReactionsModal } from './ReactionsModal';
 import { ReactionTooltip } from './ReactionTooltip';
@@ -46,7 +47,7 @@ export const ReactionBadge = observer(function ReactionBadge({
 }: Props) {
   const styles = useStyles();
   const isViewOnly = useIsViewOnly();
-  const { canComment } = useWorkspacePermissions().permissions;
+  const mayComment = useMayComment();
   const { adaptiveSolutionColor } = useCurrentSolution();
   const { reactionsCount, selectedEmoji, triggerService } = useReactionBadge(reactions, commentId);
   const [shownEmoji, setShownEmoji] = useState<string>();
@@ -62,7 +63,7 @@ export const ReactionBadge = observer(function ReactionBadge({
           testID="reaction"
           {...pressedState(emoji === selectedEmoji)}
           disabled={isViewOnly}
-          onPress={() => canComment && void triggerService(emoji === selectedEmoji ? null : emoji)}
+          onPress={() => mayComment && void triggerService(emoji === selectedEmoji ? null : emoji)}
           onLongPress={() => setShownEmoji(emoji)}
           {...onMenuKey(() => setShownEmoji(emoji))}
           style={[styles.pill, emoji === selectedEmoji && own]}
@@ -73,7 +74,7 @@ export const ReactionBadge = observer(function ReactionBadge({
           >{`${emoji} ${count}`}</SmallFont>
         </Touchable>
       ))}
-      {canComment ? (
+      {mayComment ? (
         <ReactionTooltip
           hasReactions={reactions.length > 0}
           selectedEmoji={selectedEmoji}
