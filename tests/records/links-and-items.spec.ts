@@ -289,3 +289,26 @@ test('sections and fields are arranged for everybody', async ({ page, signIn }) 
   await page.reload(); // Comes back to the record.
   await expect(sections.first()).toContainText(/Cooperation since 2020\s*Services/);
 });
+
+test('a sub-item has tags and linked records with their names', async ({ page, platform, signIn }) => {
+  const [table, clients] = [await findTable(platform.url, 'Tasks'), await findTable(platform.url, 'Clients')];
+  const { structure } = table.getField('deliverables').params as { structure: object[] };
+  const tags = { slug: 'labels', label: 'Labels', field_type: 'tagsfield', params: { required: true } };
+  const params = { linked_application: clients.id };
+  const link = { slug: 'client', label: 'Client', field_type: 'linkedrecordfield', params };
+  const visible_fields = ['name', 'client'];
+  await table.changeField('deliverables', { structure: [...structure, tags, link], visible_fields });
+  const { id } = await clients.findRecord('Solstice Yoga');
+  await signIn(page);
+  await openTask(page, platform.url, [{ id: 'a'.repeat(24), name: 'Slides', client: [id] }]);
+  await expect(page.getByTestId('sub-item-row')).toContainText('Solstice Yoga');
+
+  await page.getByTestId('add-sub-items-plus').click();
+  const item = page.getByTestId('sub-item-edit');
+  await item.getByText('Labels', { exact: true }).click();
+  await page.getByText('Retainer').last().click();
+  // A column has no place where the name of a new tag could be saved.
+  await expect(page.getByText('Add Tag')).toHaveCount(0);
+  await recordForm(page).done();
+  await expect(item.getByText('# Retainer')).toBeVisible();
+});

@@ -380,20 +380,3 @@ test('a double click opens a record and leaves it open', async ({ page, signIn }
   await page.waitForTimeout(600);
   await expect(form.title).toHaveText('Annual report');
 });
-
-test('a sub-item has tags with their names', async ({ page, platform, signIn }) => {
-  const table = await findTable(platform.url, 'Tasks');
-  const { structure } = table.getField('deliverables').params as { structure: object[] };
-  const tags = { slug: 'labels', label: 'Labels', field_type: 'tagsfield', params: {} };
-  await table.changeField('deliverables', { structure: [...structure, tags] });
-  await signIn(page);
-  await openTable(page, 'Tasks');
-  const form = recordForm(page);
-  await form.openRecord(TASK);
-  await page.getByTestId('add-sub-items-plus').click();
-  const item = page.getByTestId('sub-item-edit');
-  await item.getByText('Labels', { exact: true }).click();
-  await page.getByText('Retainer').last().click();
-  await form.done();
-  await expect(item.getByText('# Retainer')).toBeVisible();
-});

@@ -50,7 +50,9 @@ export function EditColorPickerModal() {
         rightComponent="done"
         isActiveRightComponent={!isInvalid}
         rightComponentAction={() => {
-          params.onColorPickerChange(trimTyped(name), color);
+          // Other clients write colours in other ways, which a new name must not change.
+          const kept = isEqual(value, opened.value) ? params.colorPickerValue : undefined;
+          params.onColorPickerChange(trimTyped(name), kept || color);
           leave();
         }}
       />

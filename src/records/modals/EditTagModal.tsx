@@ -5,6 +5,7 @@ import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import type { TagModel } from '@/model/records/TagModel';
+import { useParams } from '@/navigation/useParams';
 import { randomUUID } from '@/platform/randomUUID';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -20,6 +21,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { toggleValue } from '@/utils/lists';
 import { trimTyped } from '@/utils/typedTexts';
 import { useSearch } from '@/utils/useSearch';
+import type { SubItemEditRouteParams } from '../sub-items/subItemRoutes';
 import { EditModalAddTagInput } from './EditModalAddTagInput';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
@@ -53,8 +55,10 @@ const TagChoice = observer(function TagChoice() {
   const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
   const [tags, setTags] = useKeptState('tags', () => editModal.tags);
   const recordId = currentRecord?.id;
-  // Where an entry is required, there must be a way to the first one. Elsewhere, tags are added to stored records only.
-  const isRequired = Boolean(field.params.required);
+  const { field: subItemsField }: Partial<SubItemEditRouteParams> = useParams('subItemEdit');
+  // Where an entry is required, there must be a way to the first one. Elsewhere, tags are added to stored records only:
+  // a column of sub-items has no tags of its own, in which the name of a new one could be saved.
+  const isRequired = Boolean(field.params.required) && !subItemsField;
   const canAdd = isRequired || Boolean(recordId);
   // All other tags are shared by all solutions.
   const solutionId = field.params.tag_type === 'private' ? currentSolution.id : '';

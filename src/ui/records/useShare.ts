@@ -19,11 +19,15 @@ export function useShare(recordId?: string, commentId?: string) {
     if (path) await share(`${website}/${account.slug}/solution/${path}`, i18n.t('common.copied'));
   };
 
-  /** A record that was opened by a link may not know its report: then it is the one behind the form. */
+  /**
+   * A record that was opened by a link may not know its report, and one that was opened as a linked record knows that of
+   * the other table: then it is the one behind the form, if any.
+   */
   const getReportId = () => {
-    const isBehind = ({ id, application }: ReportModel) =>
-      application === currentApplication.id && reportReloading.isShown(id);
-    return currentReport.id || ([...reportStore.currentReport.values()].find(isBehind)?.id ?? '');
+    const isOther = ({ application }: ReportModel) => application && application !== currentApplication.id;
+    if (currentReport.id && !isOther(currentReport)) return currentReport.id;
+    const isBehind = (report: ReportModel) => !isOther(report) && reportReloading.isShown(report.id);
+    return [...reportStore.currentReport.values()].find(isBehind)?.id ?? '';
   };
   const getReportPath = () => `${currentSolution.id}/${currentApplication.id}/${getReportId()}`;
   const getRecordPath = () => getReportPath() + (recordId ? `?editRecord=${recordId}` : '');
