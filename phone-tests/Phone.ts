@@ -226,7 +226,9 @@ export class Phone {
     if (this.#app.keyboard.field && y > this.options.height - this.options.keyboard)
       throw new Error(`"${wanted}" at ${x}, ${y} is covered by the keyboard`);
     const touched = this.#viewAt(x, y);
-    if (!touched || !(isInside(touched, view) || isInside(view, touched)))
+    // The title of a table's row lies above its cells, and lets the press through.
+    const target = view.ancestors.find(({ props }) => props.testID === 'grid-row') ?? view;
+    if (!touched || !(isInside(touched, target) || isInside(view, touched)))
       throw new Error(`"${wanted}" at ${x}, ${y} is covered by ${touched?.name ?? 'the edge of the screen'}`);
     this.#touch('Start', touched, x, y);
     this.#touch('End', touched, x, y);

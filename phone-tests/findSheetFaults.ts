@@ -105,10 +105,12 @@ function findLostPresses(phone: Phone): string[] {
   const edge = phone.options.height - phone.options.keyboard;
   const buttons = phone.views().filter((view) => {
     const { top } = phone.place(view);
-    const { accessible, accessibilityState } = view.props;
+    const { accessible, accessibilityState, testID } = view.props;
     const isDisabled = (accessibilityState as { disabled?: boolean } | undefined)?.disabled;
     const isButton = accessible && !isDisabled && view.name !== 'RCTText' && !view.isField;
-    return isButton && top >= 0 && top < edge;
+    // A handle is dragged, which no list prevents.
+    const isHandle = String(testID).startsWith('drag-');
+    return isButton && !isHandle && top >= 0 && top < edge;
   });
   return buttons
     .filter((view) => !phone.getsPress(view))

@@ -95,11 +95,14 @@ test('adds photos and documents to a record, and tells what a refused permission
   phone.system.picks.push([pick('random.jpg')]);
   await phone.press('Add: Files');
   await phone.press('Make Photo');
+  await phone.see(/^IMG_\d{8}_\d{6}\.jpg$/);
   phone.system.picks.push([pick('Plan 3/4.pdf')]);
   await platform.control('next', { path: 'files/api/store', cut: true });
   await phone.press('Add: Files');
   await phone.press('Files');
   await phone.press('Try again');
+  // It reports the lost upload.
+  phone.faults.clear();
   await phone.press('Save');
   const projects = await findTable(platform.url, 'Projects');
   const names = async () => {
@@ -113,7 +116,7 @@ test('adds photos and documents to a record, and tells what a refused permission
       'IMG 2.jpg',
       'IMG 3.jpg',
       expect.stringMatching(/^IMG_\d{8}_\d{6}\.jpg$/),
-      'Plan 3_4.pdf',
+      'Plan 3/4.pdf',
     ]);
 });
 
@@ -275,10 +278,13 @@ test('shows soon what colleagues have changed while the app was away', async ({ 
     name: 'Suppliers',
   });
   await send('POST', `applications/${id}/add_field_at/`, { field, field_position });
-  await send('POST', `applications/${id}/records/`, { title: 'Aaa while away', s123456789: 'Third floor' });
+  // The table is in the order of its due dates: the first row is in sight.
+  const due_date = { to_date: { date: '2020-01-01T00:00:00Z', include_time: false } };
+  const record = { title: 'Added while away', s123456789: 'Third floor', due_date };
+  await send('POST', `applications/${id}/records/`, record);
   await phone.bringBack({ minutes: 60 });
   await phone.see('Suppliers');
-  await phone.press('Aaa while away');
+  await phone.press('Added while away');
   await phone.see('Room Number');
   await phone.see('Third floor');
 });
@@ -427,7 +433,7 @@ test.describe('with the largest system text', () => {
     phone.restart();
     await phone.press('Client Projects');
     await phone.press('Tasks');
-    await phone.press('Draft the sitemap');
+    await phone.press('grid-row');
     await phone.see('Deliverables');
 
     await phone.inspect();

@@ -44,6 +44,8 @@ export class System {
   readonly channels = new Set<string>();
   /** What the app has handed over to the system, for example `open tel:123`. */
   readonly requests: string[] = [];
+  /** What the screen reader says without being asked. */
+  readonly announcements: string[] = [];
   isPushServiceDown = false;
   /** How many push tokens have ended: messages for them no longer arrive. */
   deletedTokens = 0;
