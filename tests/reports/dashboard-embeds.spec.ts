@@ -41,7 +41,7 @@ test('a meeting opens outside of the app, an address of any other kind does not'
   await signIn(page);
   await openDashboard(page, [
     ['zoom-widget', { url: 'sms:+1555', description: 'Not a meeting' }],
-    ['google-meet-widget', { url: 'https://meeting.test/monday', description: 'Every Monday' }],
+    ['google-meet-widget', { url: 'meeting.test/monday', description: 'Every Monday' }],
   ]);
   const opened = context.waitForEvent('page');
   const buttons = page.getByRole('link', { name: 'Join Meeting' });

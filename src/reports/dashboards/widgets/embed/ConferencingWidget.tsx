@@ -10,6 +10,7 @@ import { icon, line } from '@/ui/icons/icons';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { addHttpsPrefix } from '@/utils/validators';
 import type { WidgetProps } from '../../WidgetProps';
 
 /** The web, and the meeting apps' own schemes. Another member wrote the address: it must not open any other app. */
@@ -36,7 +37,9 @@ const useStyles = makeStyles(({ colors, text }) => ({
   description: { textAlign: 'center', color: colors.texts.darkBlue },
 }));
 
-async function openMeeting(url: string) {
+async function openMeeting(text: string) {
+  // Services show the addresses of their meetings without "https://".
+  const url = /^[a-z]+:/i.test(text) ? text : addHttpsPrefix(text);
   try {
     if (MEETING_URL.test(url) && (await canOpenUrl(url))) await openUrl(url);
   } catch (error) {
