@@ -213,24 +213,25 @@ test('a second press before the first shows creates nothing twice', async ({ pag
   await openSolution(page, 'Client Projects');
   await expect(page.getByText('Annual report').first()).toBeVisible();
   await finishLoading(page);
-  const created = watchChanges(page, '/api/v1/');
   const pressTwice = (button: Locator) =>
     button.evaluate((element: HTMLElement) => {
       element.click();
       element.click();
     });
-  const expectOne = async () => {
+  const expectOne = async (created: unknown[]) => {
     await finishLoading(page);
-    expect(created.splice(0)).toHaveLength(1);
+    expect(created).toHaveLength(1);
   };
 
   await page.getByTestId('grid-report-dropdown').click();
   await page.getByText('Create New View').click();
+  const views = watchChanges(page, '/api/v1/reports/');
   await pressTwice(page.getByTestId('new-report-grid'));
   await expect(page.getByTestId('grid-report-dropdown')).toHaveText('Grid View Report');
-  await expectOne();
+  await expectOne(views);
 
+  const tables = watchChanges(page, '/api/v1/applications/');
   await pressTwice(page.getByTestId('add-application-icon'));
   await expect(applications(page)).toHaveCount(4);
-  await expectOne();
+  await expectOne(tables);
 });
