@@ -49,7 +49,7 @@ test('creates a record at an hour, in the chosen date field', async ({ page, pla
   await expect(form.fields).toBeHidden();
 
   const event = page.getByTestId('calendar-event').filter({ hasText: 'Harbour map' });
-  await expect(event).toContainText('09:00 - 10:00');
+  await expect(event).toContainText('9:00 AM - 10:00 AM');
   const { phase } = await (await findTable(platform.url, 'Projects')).findRecord('Harbour map');
   const ends = Object.values(phase as Record<string, { date: string; include_time: boolean }>);
   expect(ends.map((end) => [new Date(end.date).toISOString(), end.include_time])).toEqual([
