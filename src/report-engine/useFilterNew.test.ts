@@ -11,13 +11,14 @@ const fetch = vi.spyOn(RecordService, 'fetchRecordsWithRelated');
 
 beforeEach(() => void fetch.mockReset().mockResolvedValue({ related_records: [] }));
 
+const condition = {
+  field: 'client',
+  comparison: Comparisons.has_any_of,
+  value: ['client'],
+  is_dynamic_value: true,
+};
+
 test('the form of a new record asks for no links of its record: that would give those of all records', async () => {
-  const condition = {
-    field: 'client',
-    comparison: Comparisons.has_any_of,
-    value: ['client'],
-    is_dynamic_value: true,
-  };
   const { getFilteredRecords } = runHook(() =>
     useFilterNew({ operator: 'and', fields: [condition] }, [client], 'linked'),
   );
@@ -27,6 +28,18 @@ test('the form of a new record asks for no links of its record: that would give 
   expect(fetch.mock.calls).toEqual([
     [{ applicationID: '', recordID: 'edited', relatedFieldsIDs: ['client'] }],
   ]);
+});
+
+test('the records to link follow what was chosen a moment ago, and is not saved yet', async () => {
+  const linked = { ...client, params: { linked_application: 'clients' } };
+  const { getFilteredRecords } = runHook(() =>
+    useFilterNew({ operator: 'and', fields: [condition] }, [linked], 'linked'),
+  );
+  const records = ['atlas', 'orion'].map((id) => ({ id, application_id: 'linked', client: [`of ${id}`] }));
+  const chosen = { id: 'of orion', application_id: 'clients' };
+  const { recordsForDisplay } = await getFilteredRecords(records, () => [chosen]);
+  expect(recordsForDisplay.map(({ id }) => id)).toEqual(['orion']);
+  expect(fetch).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -37,16 +37,21 @@ export function useFilterNew(
 ) {
   const { applicationId } = useSolutionIdContext();
 
-  const getFilteredRecords = async (records: Records) => {
+  /** @param getChosen the records that are chosen in fields of the open form, unless it cannot tell */
+  const getFilteredRecords = async (
+    records: Records,
+    getChosen: (slugs: readonly string[]) => Records | undefined = () => undefined,
+  ) => {
     const stores = getStores();
     const conditions = getKnownConditions(filter, structure);
     const dynamicFields = getDynamicFields(conditions);
     const { currentRecordId } = stores.recordStore;
     // The platform knows no links of an unsaved record.
-    const ofEditedRecord =
+    const fetchStored = () =>
       dynamicFields.length > 0 && currentRecordId
-        ? await fetchRelatedRecords(applicationId, dynamicFields, currentRecordId)
+        ? fetchRelatedRecords(applicationId, dynamicFields, currentRecordId)
         : [];
+    const ofEditedRecord = getChosen(dynamicFields) ?? (await fetchStored());
     // Links are compared by id, unless a condition compares their titles.
     const comparedLinks = conditions.filter(
       ({ comparison, structureField }) => textComparisons.includes(comparison) && holdsLinks(structureField),
