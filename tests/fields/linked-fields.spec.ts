@@ -94,6 +94,6 @@ test('the fields on the cards of linked records and their order can be chosen', 
   await save.click();
   await expect(sheet).toBeHidden();
   const { params } = (await findTable(platform.url, 'Projects')).getField('client');
-  expect(params.visible_fields).toEqual(['title', 'contact', 'email', 'phone', 'industry']);
+  expect(params.visible_fields).toEqual(['website', 'industry']);
   expect(params.sort_data).toEqual([{ field: 'title', direction: 'asc' }]);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { chooseTable, expect, finishLoading, homeTab, test } from '../fixtures.ts';
-import { colleagueAt, signOut, watchSentFrames } from './helpers.ts';
+import { colleagueAt, onTop, signOut, watchSentFrames } from './helpers.ts';
 
 const EMAIL = 'priya.raman@kavroplenx.test';
 
@@ -13,7 +13,7 @@ test('the app reconnects after a lost connection and loads the missed changes', 
 }) => {
   const { id: application } = await (await colleagueAt(platform.url)).table('Projects');
   const addRecord = (title: string) =>
-    platform.control('change', { email: EMAIL, application, values: { title } });
+    platform.control('change', { email: EMAIL, application, values: { title, ...onTop } });
   await signIn(page);
   await page.getByTestId('solution-itemClient Projects').first().click();
   await expect(row(page, 'Annual report').first()).toBeVisible();
@@ -74,8 +74,8 @@ test('changes that are pushed while the records load are not lost to the older r
   const { send, table } = await colleagueAt(platform.url);
   const { id: application } = await table('Projects');
   const records = `applications/${application}/records/`;
-  const { id: renamed } = await send('POST', records, { title: 'Aaa old name' });
-  const { id: deleted } = await send('POST', records, { title: 'Aab deleted' });
+  const { id: renamed } = await send('POST', records, { title: 'Aaa old name', ...onTop });
+  const { id: deleted } = await send('POST', records, { title: 'Aab deleted', ...onTop });
   const sent = watchSentFrames(page);
   await signIn(page);
   let answer = () => {};
@@ -91,7 +91,7 @@ test('changes that are pushed while the records load are not lost to the older r
 
   await send('PATCH', `${records}${renamed}/`, { title: 'Aaa new name' });
   await send('DELETE', `${records}${deleted}/`);
-  await send('POST', records, { title: 'Aac added' });
+  await send('POST', records, { title: 'Aac added', ...onTop });
   await page.waitForTimeout(300);
   answer();
   await expect(row(page, 'Aaa new name').first()).toBeVisible();
@@ -192,6 +192,7 @@ test('after an outage, fields, reports, solutions, notifications and members cat
   await send('POST', `applications/${application}/records/`, {
     title: 'Aaa while away',
     project_lead: [demoId],
+    ...onTop,
   });
   await send('POST', 'solutions/', { name: 'Harbour works' });
   await send('PATCH', 'users/me/', { first_name: 'Renamed' });

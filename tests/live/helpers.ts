@@ -23,6 +23,9 @@ export function watchSentFrames(page: Page) {
   };
 }
 
+/** Puts a record at the top of a table that is sorted by its due date. */
+export const onTop = { due_date: { to_date: { date: '2020-01-01T00:00:00Z', include_time: false } } };
+
 export async function signOut(page: Page) {
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Logout').click();

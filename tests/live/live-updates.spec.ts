@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { chooseTable, closeExplanation, expect, test } from '../fixtures.ts';
 import { findTable, recordForm } from '../records/helpers.ts';
 import { gridRows, openReport } from '../reports/helpers.ts';
-import { colleagueAt, watchSentFrames } from './helpers.ts';
+import { colleagueAt, onTop, watchSentFrames } from './helpers.ts';
 
 const solutionItem = (page: Page, name: string) => page.getByTestId(`solution-item${name}`);
 const strip = (page: Page) => page.getByTestId('footer-application');
@@ -45,7 +45,11 @@ test('tables and records follow what a colleague does', async ({ page, platform,
   const records = `applications/${(await table('Projects')).id}/records/`;
   const clients = `applications/${(await table('Clients')).id}/records/`;
   const { id: client } = await send('POST', clients, { title: 'Port authority' });
-  const { id: record } = await send('POST', records, { title: 'Aaa harbour map', client: [client] });
+  const { id: record } = await send('POST', records, {
+    title: 'Aaa harbour map',
+    client: [client],
+    ...onTop,
+  });
   await expect(row(page, 'Aaa harbour map').first()).toBeVisible();
   await expect(page.getByText('Port authority').first()).toBeVisible();
   await send('PATCH', `${records}${record}/`, { title: 'Aaa harbour chart' });
@@ -200,7 +204,7 @@ test('a table that is still loading does not show only the record that a colleag
 }) => {
   const { send, table } = await colleagueAt(platform.url);
   const records = `applications/${(await table('Tasks')).id}/records/`;
-  const { id } = await send('POST', records, { title: 'Aaa reopened' });
+  const { id } = await send('POST', records, { title: 'Aaa reopened', ...onTop });
   await signIn(page);
   await openProjects(page);
   await chooseTable(page, 'Tasks');
@@ -223,7 +227,7 @@ test('members who edit the same record see each other and new comments', async (
 }) => {
   const { send, table } = await colleagueAt(platform.url);
   const records = `applications/${(await table('Projects')).id}/records/`;
-  const { id: record } = await send('POST', records, { title: 'Aaa harbour map' });
+  const { id: record } = await send('POST', records, { title: 'Aaa harbour map', ...onTop });
   const { id: other } = await send('POST', records, { title: 'Aab harbour wall' });
   const second = await browser.newPage();
   await signIn(page);
@@ -261,7 +265,7 @@ test('a member learns at once of an assignment and of a change to the own profil
   const before = Number.parseInt(await badge.innerText(), 10);
   const { send, table } = await colleagueAt(platform.url);
   const records = `applications/${(await table('Projects')).id}/records/`;
-  await send('POST', records, { title: 'Aaa harbour map', project_lead: [id] });
+  await send('POST', records, { title: 'Aaa harbour map', project_lead: [id], ...onTop });
   await expect(badge).toContainText(String(before + 1));
 
   await openProjects(page);

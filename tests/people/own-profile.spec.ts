@@ -173,7 +173,7 @@ test('a file that the file service refuses is not left out in silence', async ({
   };
   await platform.control('next', { method: 'POST', path: 'api/store', status: 500 });
   await choose();
-  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await choose();
   await expect(page.getByTestId('display-file-container')).toContainText('Alex.txt');
 });

@@ -26,12 +26,17 @@ export async function findTable(url: string, name: string) {
   const path = `applications/${table.id}/`;
   const listRecords = async (): Promise<TestRecord[]> =>
     (await member.rest('POST', `${path}records/list/?offset=0&limit=0`)).body.items;
+  const dueOn = ({ due_date }: TestRecord) =>
+    (due_date as { to_date?: { date: string | null } } | null)?.to_date?.date ?? '9999';
 
   return {
     id: table.id,
     layout: table.structure_layout,
+    /** Several tasks can have one title: this is the one that a table shows first, sorted by its due date. */
     async findRecord(title: string): Promise<TestRecord> {
-      const record = (await listRecords()).find((candidate) => candidate.title === title);
+      const [record] = (await listRecords())
+        .filter((candidate) => candidate.title === title)
+        .sort((a, b) => dueOn(a).localeCompare(dueOn(b)));
       if (!record) throw new Error(`There is no record "${title}"`);
       return record;
     },

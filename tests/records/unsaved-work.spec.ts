@@ -301,7 +301,8 @@ test('a press beside time logs, a checklist or a sub-item asks before they are d
   await signIn(page);
   await openTable(page, 'Tasks');
   const form = recordForm(page);
-  await form.openRecord(TASK);
+  // Nobody has logged time for it.
+  await form.openRecord('Write the home page copy');
 
   await form.field('Time Spent').click();
   await page.getByTestId('duration-input').fill('1h');
