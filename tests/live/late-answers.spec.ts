@@ -10,8 +10,13 @@ test('whoever keeps the app open goes on when the access token has expired', asy
   signIn,
 }) => {
   await signIn(page);
+  const request = page.waitForRequest(/records-for-report/);
   await openTable(page, 'Projects');
-  await platform.control('next', { path: '/api/v1/', status: 401, times: 8 });
+  const { authorization: expired } = await (await request).allHeaders();
+  await page.route('**/api/v1/**', async (route) => {
+    const { authorization } = await route.request().allHeaders();
+    await (authorization === expired ? route.fulfill({ status: 401, json: {} }) : route.continue());
+  });
   const renewals: string[] = [];
   page.on('request', (request) => {
     if (request.url().includes('RefreshToken') && request.method() === 'POST') renewals.push(request.url());

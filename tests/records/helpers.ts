@@ -98,8 +98,9 @@ export function recordForm(page: Page) {
 export function watchChanges(page: Page, path: string) {
   const bodies: unknown[] = [];
   page.on('request', (request) => {
-    const isChange = ['PATCH', 'POST', 'PUT', 'DELETE'].includes(request.method());
-    if (isChange && request.url().includes(path)) bodies.push(request.postDataJSON());
+    const url = request.url();
+    const isChange = request.method() !== 'GET' && !url.includes('/list/');
+    if (isChange && url.includes(path)) bodies.push(request.postDataJSON());
   });
   return bodies;
 }
