@@ -1,4 +1,5 @@
 import { adaptSolutionColor } from '@/model/colors/solutionDayNightColorsMap';
+import { deriveValue } from './deriveValue';
 import { useSolutionIdContext } from './SolutionIdContext';
 import { useColorSchemeName } from './useColorSchemeName';
 import { useStores } from './useStores';
@@ -17,7 +18,9 @@ export function useCurrentSolution() {
   const isDrillInMode = mode === 'drillIn';
   const isModuleMode = mode === 'module' || isDrillInMode;
   const getColor = (solutionId: string) =>
-    adaptSolutionColor(solutionListStore.currentSolution(solutionId).logo_color, isLightTheme);
+    deriveValue(() =>
+      adaptSolutionColor(solutionListStore.currentSolution(solutionId).logo_color, isLightTheme),
+    );
 
   return {
     mode,

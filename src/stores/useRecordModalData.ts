@@ -5,6 +5,7 @@ import { initialRecordModalData, type RecordEditModal } from '@/model/records/Re
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
+import { deriveValue } from './deriveValue';
 import { useCurrentSolution } from './useCurrentSolution';
 import { useStores } from './useStores';
 
@@ -58,11 +59,11 @@ export function useRecordModalData(): RecordScreenData {
   if (!entry) {
     return {
       get primaryColor() {
-        const { logo_color: color } = current.currentSolution;
+        const color = deriveValue(() => current.currentSolution.logo_color);
         return color === Colors.custom2 ? Colors.bBlue : color;
       },
       get solutionColor() {
-        return current.currentSolution.logo_color;
+        return deriveValue(() => current.currentSolution.logo_color);
       },
       get currentSolution() {
         return current.currentSolution;
@@ -84,7 +85,7 @@ export function useRecordModalData(): RecordScreenData {
 
   return {
     get primaryColor() {
-      return this.currentSolution.logo_color;
+      return deriveValue(() => this.currentSolution.logo_color);
     },
     get currentSolution() {
       if (!params.solution) return current.currentSolution;

@@ -39,7 +39,8 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
   const styles = useStyles();
   const form = useRecordForm();
   const { applicationListStore, recordStore } = useStores();
-  const { applicationId, modalKey, currentSolution } = useRecordModalData();
+  const screen = useRecordModalData();
+  const { applicationId, modalKey } = screen;
   const { plenxContext } = useCurrentSolution();
   const isViewOnly = useIsViewOnly();
   const { linked_application: linkedApplicationId = '' } = field.params;
@@ -66,7 +67,7 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
       applicationId,
       recordId,
       modalKey,
-      solution: currentSolution,
+      solution: screen.currentSolution,
       field,
     });
 

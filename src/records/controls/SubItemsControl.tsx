@@ -34,7 +34,8 @@ export const SubItemsControl = observer(function SubItemsControl({
   const { t } = useTranslation();
   const form = useRecordForm();
   const { recordStore } = useStores();
-  const { applicationId, currentApplication, currentSolution, editModal } = useRecordModalData();
+  const screen = useRecordModalData();
+  const { applicationId, currentApplication, editModal } = screen;
   const openSheet = useOpenSheet('push');
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const isViewOnly = useIsViewOnly();
@@ -57,7 +58,7 @@ export const SubItemsControl = observer(function SubItemsControl({
       recordId,
       modalKey,
       applicationId,
-      solution: currentSolution,
+      solution: screen.currentSolution,
       editModalId,
       position,
     });

@@ -12,7 +12,7 @@ import type { RecordForm } from '../form/RecordForm';
 /** Creates a record and links it to the one being edited. */
 export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, recordId: string) {
   const { recordStore, solutionListStore } = useStores();
-  const { currentSolution } = useRecordModalData();
+  const screen = useRecordModalData();
   const { handleNavigateCreateRecord } = useNavigateCreateRecord();
   const navigation = useNavigation();
 
@@ -31,7 +31,7 @@ export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, 
         applicationId,
         linkedApplicationId: applicationId,
         solution:
-          solutionListStore.solutions.find(({ id }) => id === application.solution) ?? currentSolution,
+          solutionListStore.solutions.find(({ id }) => id === application.solution) ?? screen.currentSolution,
         modalKey,
         parentRecordId: recordId || undefined,
         symmetricFieldSlug: params.symmetric_field ?? undefined,

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { deriveValue } from '@/stores/deriveValue';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { Controls } from '../controls/Controls';
 import { canEditField } from '../form/canEditField';
@@ -16,7 +17,7 @@ export const RecordItem = observer(function RecordItem({ field, recordId }: Prop
       field={field}
       params={field.params}
       recordId={recordId}
-      editable={canEditField(field, currentApplication, storedRecord)}
+      editable={deriveValue(() => canEditField(field, currentApplication, storedRecord))}
     />
   );
 });
