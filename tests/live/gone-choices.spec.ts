@@ -93,7 +93,7 @@ test('a first time log stays open while a colleague hides its field', async ({ p
   await expect(form.fields.getByText('1h 30m')).toBeVisible();
 });
 
-test('a closed section opens for an invalid value, and its menu says when a colleague deletes it', async ({
+test('a closed section opens for a missing entry, and its menu says when a colleague deletes it', async ({
   page,
   platform,
   signIn,
@@ -101,19 +101,15 @@ test('a closed section opens for an invalid value, and its menu says when a coll
   const colleague = await colleagueAt(platform.url);
   const clients = await colleague.table('Clients');
   await colleague.send('POST', `applications/${clients.id}/add_field_at/`, {
-    field: { slug: 'server', label: 'Server', field_type: 'ipaddressfield', params: {} },
+    field: { slug: 'server', label: 'Server', field_type: 'ipaddressfield', params: { required: true } },
     field_position: { position: 'below', origin_slug: 'email' },
   });
-  const { id, layout, findRecord } = await findTable(platform.url, 'Clients');
+  const { id, layout } = await findTable(platform.url, 'Clients');
   const { fifty_fifty: pairs } = layout;
   const [contact, ...others] = pairs.sections;
   const arrange = (fifty_fifty: object) =>
     colleague.send('PATCH', `applications/${id}/`, { structure_layout: { ...layout, fifty_fifty } });
   await arrange({ ...pairs, sections: [{ ...contact, collapsed: true }, ...others] });
-  const { id: client } = await findRecord('Lumen Bikes');
-  await colleague.send('PATCH', `applications/${id}/records/${client}/`, {
-    server: [{ address: '300.1.1' }],
-  });
   await signIn(page);
   await openTable(page, 'Clients');
   const form = recordForm(page);
