@@ -130,58 +130,57 @@ const neededSettings = [
   'linked_application',
 ];
 
-test('a new name changes nothing else of a field, whatever settings it lacks', async ({
-  page,
-  platform,
-  signIn,
-}) => {
-  test.setTimeout(400_000);
-  page.setDefaultTimeout(10_000);
-  const { member, table } = await findRequests(platform.url);
-  const registry = await member.get('fields-registry/');
-  // Each table has one title and one number. Calculated fields ask what they calculate before they can be saved.
-  const others = ['recordtitlefield', 'autonumberfield', 'lookupfield', 'rollupfield'];
-  const types = typesWith('isModifiable').filter((type) => registry[type] && !others.includes(type));
-  const getField = async (type: string) => {
-    const { structure } = await member.get(`applications/${table.id}/`);
-    return structure.find(({ slug }: { slug: string }) => slug === `all_${type}`);
-  };
-  for (const type of types) {
-    const { params } = registry[type];
-    const link = type === 'linkedrecordfield' && { linked_application: table.id };
-    const field = {
-      slug: `all_${type}`,
-      label: `All ${type}`,
-      field_type: type,
-      params: { ...params, ...link },
+for (const isBare of [false, true]) {
+  test(`a new name changes nothing else of a field ${isBare ? 'that lacks most settings' : 'with all settings'}`, async ({
+    page,
+    platform,
+    signIn,
+  }) => {
+    test.setTimeout(200_000);
+    page.setDefaultTimeout(10_000);
+    const { member, table } = await findRequests(platform.url);
+    const registry = await member.get('fields-registry/');
+    // Each table has one title and one number. Calculated fields ask what they calculate before they can be saved.
+    const others = ['recordtitlefield', 'autonumberfield', 'lookupfield', 'rollupfield'];
+    const types = typesWith('isModifiable').filter((type) => registry[type] && !others.includes(type));
+    const getField = async (type: string) => {
+      const { structure } = await member.get(`applications/${table.id}/`);
+      return structure.find(({ slug }: { slug: string }) => slug === `all_${type}`);
     };
-    await member.rest('POST', `applications/${table.id}/add_field_at/`, { field, field_position: {} });
-  }
-  await signIn(page);
-  const list = await openFieldList(page);
-  const { sheet, save, name } = fieldSheet(page);
-  const rename = async (type: string, from: string, to: string) => {
-    const before = await getField(type);
-    await list.getByText(from, { exact: true }).click();
-    await sheet.waitFor();
-    const defaults = sheet.getByRole('tab', { name: 'Defaults' });
-    if (await defaults.isVisible()) await defaults.click();
-    await name(to);
-    await save.click();
-    await expect(sheet).toBeHidden();
-    expect.soft(await getField(type), type).toEqual({ ...before, label: to });
-  };
-  for (const type of types) {
-    await test.step(type, async () => {
-      await rename(type, `All ${type}`, `New ${type}`);
-      const { params, ...field } = await getField(type);
+    for (const type of types) {
+      const link = type === 'linkedrecordfield' && { linked_application: table.id };
+      const field = {
+        slug: `all_${type}`,
+        label: `All ${type}`,
+        field_type: type,
+        params: { ...registry[type].params, ...link },
+      };
+      await member.rest('POST', `applications/${table.id}/add_field_at/`, { field, field_position: {} });
+      if (!isBare) continue;
+      const { params, ...stored } = await getField(type);
       const kept = Object.entries(params).filter(([setting]) => neededSettings.includes(setting));
-      const bare = { ...field, label: `Bare ${type}`, params: Object.fromEntries(kept) };
+      const bare = { ...stored, params: Object.fromEntries(kept) };
       await member.rest('PUT', `applications/${table.id}/change_field/`, bare);
-      await rename(type, `Bare ${type}`, `Renamed ${type}`);
-    });
-  }
-});
+    }
+    await signIn(page);
+    const list = await openFieldList(page);
+    const { sheet, save, name } = fieldSheet(page);
+    for (const type of types) {
+      await test.step(type, async () => {
+        const before = await getField(type);
+        await list.getByText(`All ${type}`, { exact: true }).click();
+        await sheet.waitFor();
+        const defaults = sheet.getByRole('tab', { name: 'Defaults' });
+        if (await defaults.isVisible()) await defaults.click();
+        const label = `New ${type}`;
+        await name(label);
+        await save.click();
+        await expect(sheet).toBeHidden();
+        expect.soft(await getField(type), type).toEqual({ ...before, label });
+      });
+    }
+  });
+}
 
 test('the keyboard stays on the open page of the sheet', async ({ page, signIn }) => {
   await signIn(page);
