@@ -14,6 +14,7 @@ import { relatedRecords } from './relatedRecords.ts';
 import { sortRecords } from './sortRecords.ts';
 import { isTaken } from './validation.ts';
 import { fieldNamed, idList } from './values.ts';
+import { withoutUnusedTexts } from './withoutUnusedTexts.ts';
 
 export function addRecordRoutes(router: Router) {
   const application = 'applications/:application/';
@@ -31,7 +32,9 @@ export function addRecordRoutes(router: Router) {
     );
     const { fields } = request.values;
     return {
-      records: Array.isArray(fields) ? records.map((item) => withFields(item, fields as string[])) : records,
+      records: Array.isArray(fields)
+        ? records.map((item) => withFields(item, fields as string[]))
+        : withoutUnusedTexts(request.data, target, records, request.values),
       related_records: relatedTitles(request, target, records),
     };
   });
@@ -43,8 +46,9 @@ export function addRecordRoutes(router: Router) {
     const matching = liveRecords(request, target).filter(compileFilter(filter, target, request));
     const records = limited(matching, { limit });
     const empty = Object.fromEntries(target.structure.map(({ slug }) => [slug, null]));
+    const complete = with_empty_values === true ? records.map((item) => ({ ...empty, ...item })) : records;
     return {
-      add_records: with_empty_values === true ? records.map((item) => ({ ...empty, ...item })) : records,
+      add_records: withoutUnusedTexts(request.data, target, complete, request.values),
       update_records: [],
       related_records: relatedTitles(request, target, records),
     };

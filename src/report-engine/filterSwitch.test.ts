@@ -111,6 +111,27 @@ describe('after the settings of a report changed', () => {
     expect(stores.recordStore.getRelatedRecord('a1', 'linked')).toBeDefined();
   });
 
+  const groupBy = (field: string) => ({ groupbyWindow: { group: [{ field, direction: 'asc' }] } });
+
+  test.each([
+    { field: 'note', asks: false },
+    { field: 'client.city', asks: true },
+  ])(
+    'after grouping by "$field", which is not shown, asks for its values if they are missing',
+    async (row) => {
+      solutionRecordsStore.setRecordsForReport('r1', [record('held', {})]);
+      change(groupBy(row.field));
+      await load();
+      expect(sent).toMatchObject(
+        row.asks ? [{ fields_from: ['title'], fields_to: ['title', 'client'] }] : [],
+      );
+      // Another change must not replace the records by some without them.
+      change({ ...groupBy(row.field), ...sortByTitle });
+      await load();
+      expect(sent.at(-1)!.fields_to).toEqual(['title', row.field.split('.')[0]]);
+    },
+  );
+
   test('sends no request without a change, nor a second one for the same change', async () => {
     change({ rowSizeWindow: { size: 'l' }, filterWindow: structuredClone(state.filterWindow) });
     await load();

@@ -25,18 +25,23 @@ import { ofWorkspace } from '@/utils/ofWorkspace';
 import { checkFilterFieldValue } from './filterConditions';
 import { getRecordsPlace, startLoad, watchLoads } from './newestLoad';
 import { compileFilter } from './pipeline/filterRecords';
+import { getArrangingFields } from './usedFields';
 
 // When the settings of a report change, only the missing records are requested (the difference to what is
 // already loaded).
 
 /** The settings that determine which records a report needs. */
-export function readSnapshot(reportId: string): FilterSnapshot {
-  const { filterWindow, fieldsWindow, sortWindow } = getStores().reportStore.getCurrentReport(reportId).state;
+export function readSnapshot(
+  reportId: string,
+  { state } = getStores().reportStore.getCurrentReport(reportId),
+): FilterSnapshot {
+  const { filterWindow, fieldsWindow, sortWindow } = state;
   const { previousFilterWindow, previousFieldsWindow, previousSortWindow } = defaultFilterSnapshot;
   return {
     previousFilterWindow: filterWindow ?? previousFilterWindow,
     previousFieldsWindow: fieldsWindow ?? previousFieldsWindow,
     previousSortWindow: sortWindow ?? previousSortWindow,
+    previousArrangingFields: getArrangingFields(state),
   };
 }
 
@@ -96,26 +101,37 @@ export function pruneFilter(group: FilterGroupModel, fields: FieldsBySlug): Filt
   return isNarrowed || conditions.length === 0 ? undefined : { ...group, conditions };
 }
 
+/**
+ * Whether the platform has left out a field that the report did not use before. Single records prove nothing: they may
+ * lack a value, and pushed ones have all fields.
+ */
+function isLeftOut(applicationId: string, reportId: string, slug: string): boolean {
+  const records = getStores().solutionRecordsStore.availableRecordsForReport(applicationId, reportId);
+  return records.filter((record) => slug in record).length < records.length / 2;
+}
+
 function createRequest(applicationId: string, reportId: string) {
   const { applicationListStore, fromFilterStore, reportStore } = getStores();
   const from = fromFilterStore.getFromFilterState(reportId);
-  const { filterWindow, fieldsWindow, sortWindow } = reportStore.getCurrentReport(reportId).state;
+  const { state } = reportStore.getCurrentReport(reportId);
+  const { filterWindow, fieldsWindow, sortWindow } = state;
   const fields = applicationListStore.filterFieldsBySlug(applicationId);
   const prune = (filter: FilterGroupModel | undefined) =>
     filter?.conditions?.length ? (pruneFilter(filter, fields) ?? { ...filter, conditions: [] }) : filter;
 
   const filterFrom = from.previousFilterWindow.new_filters;
   const filterTo = filterWindow?.new_filters;
-  const changing = {
-    fields_from: from.previousFieldsWindow.visibleFields,
-    fields_to: fieldsWindow?.visibleFields ?? [],
-    sort_from: from.previousSortWindow.sort,
-    sort_to: sortWindow?.sort ?? [],
-  };
+  const shownFrom = from.previousFieldsWindow.visibleFields;
+  const shownTo = fieldsWindow?.visibleFields ?? [];
+  const fieldsFrom = [...new Set([...shownFrom, ...from.previousArrangingFields])];
+  const fieldsTo = [...new Set([...shownTo, ...getArrangingFields(state)])];
+  const sorting = { sort_from: from.previousSortWindow.sort, sort_to: sortWindow?.sort ?? [] };
   const request: ReportSwitchRequest = {
     filter_from: prune(filterFrom),
     filter_to: prune(filterTo),
-    ...changing,
+    fields_from: fieldsFrom,
+    fields_to: fieldsTo,
+    ...sorting,
     use_new_filters: true,
     with_empty_values: true,
     include_system_fields: false,
@@ -127,8 +143,9 @@ function createRequest(applicationId: string, reportId: string) {
   const isChanged =
     fromFilterStore.getIsFilterStateUpdated(reportId) &&
     (!isEqual(filterFrom, filterTo) ||
-      !isEqual(changing.fields_from, changing.fields_to) ||
-      !isEqual(changing.sort_from, changing.sort_to));
+      !isEqual(shownFrom, shownTo) ||
+      !isEqual(sorting.sort_from, sorting.sort_to) ||
+      fieldsTo.some((slug) => !fieldsFrom.includes(slug) && isLeftOut(applicationId, reportId, slug)));
   return { request, isChanged };
 }
 

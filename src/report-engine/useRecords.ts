@@ -3,15 +3,22 @@ import { BulkService } from '@/api/BulkService';
 import { type RecordsForReport, RecordService } from '@/api/RecordService';
 import { setAvailableLimits } from '@/fields/fieldLimits';
 import { flatList, plainText } from '@/fields/readValue';
+import { heldReport } from '@/live/heldReport';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getConfirmed } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
-import { noteLoadedSettings, readSnapshot } from './filterSwitch';
+import {
+  hasChangedSince,
+  noteLoadedSettings,
+  readSnapshot,
+  runRequestRecordsForReportSwitch,
+} from './filterSwitch';
 import { getRecordsPlace, startLoad } from './newestLoad';
 import type { Records } from './pipeline/keepBeside';
 
@@ -31,7 +38,8 @@ export async function loadRecords(
   { isAddition = false, ...request }: LoadOptions,
 ): Promise<void> {
   const isNewest = startLoad(getRecordsPlace(reportId, isWidget));
-  const settings = readSnapshot(reportId);
+  // A view's records are those of its saved settings. A widget's request says what the member has changed here.
+  const settings = readSnapshot(reportId, isWidget ? undefined : getConfirmed(heldReport(reportId)));
   const load = () => RecordService.fetchRecordsForReport({ applicationId, reportId, ...request });
   const store = (answer: RecordsForReport) => {
     const { recordStore, solutionRecordsStore } = getStores();
@@ -49,6 +57,9 @@ export async function loadRecords(
     ErrorReportingService.captureException(error, { applicationId }),
   );
   await loadBeneathPushes([WebsocketType.record], load, store, isNewest);
+  if (!isWidget && isNewest() && hasChangedSince(applicationId, reportId)) {
+    await runRequestRecordsForReportSwitch(applicationId, undefined, reportId);
+  }
 }
 
 /** Loads the records of a report. */

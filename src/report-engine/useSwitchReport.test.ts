@@ -1,6 +1,7 @@
-import { AxiosError } from 'axios';
+import { type AxiosAdapter, AxiosError } from 'axios';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { api } from '@/api/api';
+import { heldReport } from '@/live/heldReport';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { Operator } from '@/model/reports/Operator';
@@ -8,6 +9,7 @@ import { FAVORITE_FOLDER_ID } from '@/model/reports/reportFolders';
 import { defaultReport } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
+import { changeHere } from '@/stores/changeStored';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
@@ -104,6 +106,26 @@ test.each([
     if (shows) expect(shown()).toEqual(shows);
   },
 );
+
+test('a filter that is changed only on this device holds also when the report is opened again', async () => {
+  const sent: string[] = [];
+  const { adapter } = api.defaults;
+  api.defaults.adapter = (config) => {
+    sent.push(config.url!.split('/').at(-2)!);
+    return (adapter as AxiosAdapter)(config);
+  };
+  const locked = report('first', { ...filteredBy([isSecond]), is_locked: true });
+  reportListStore.setReports([locked, report('second')]);
+  reportStore.setCurrentReport(locked);
+  changeHere(heldReport('first'), () => report('first', filteredBy([])));
+  const load = open()(reportListStore.reports[0]!);
+  await vi.waitFor(() => expect(finish.first).toBeDefined());
+  finish.first!();
+  await vi.waitFor(() => expect(sent).toContain('records-for-report-switch'));
+  finish.undefined!();
+  await load;
+  expect(state()).toEqual([false, false]);
+});
 
 test('a report that failed to load shows an error until the retry', async () => {
   const switchReport = open();

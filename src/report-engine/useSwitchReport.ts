@@ -6,7 +6,6 @@ import { SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
-import { runRequestRecordsForReportSwitch } from './filterSwitch';
 import { holdsWholeTable, showHeldRecords } from './heldTable';
 import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
 import { openFolder } from './openFolder';
@@ -53,9 +52,6 @@ export function useSwitchReport() {
       else solutionStore.setIsLoading(true);
       if (report.view_mode === ReportView.dashboard) return;
       await setApplicationDataInit(applicationId, report.id);
-      // The member may have changed the filter in the meantime.
-      if (isHeld && isNewest())
-        await runRequestRecordsForReportSwitch(applicationId, report.solution, report.id);
     } catch (error) {
       void ErrorReportingService.captureException(error, { applicationId, reportId: report.id });
       // Records that are here already stay: pushed changes keep them up to date.

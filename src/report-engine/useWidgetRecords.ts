@@ -1,6 +1,4 @@
 import { type AlertOption, quietly } from '@/api/api';
-import { extractParentSlug } from '@/model/fields/fieldAddress';
-import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import type { ReportState } from '@/model/reports/ReportModel';
 import { joinFilters, readWidgetFilter } from '@/model/reports/widgetFilter';
 import { getStores } from '@/stores/getStores';
@@ -9,19 +7,8 @@ import { isEqual } from '@/utils/lists';
 import { addMatchingRecords, MOST_SINGLE_RECORDS } from './addMatchingRecords';
 import { getRecordsLimit } from './getRecordsLimit';
 import { getWidgetFilter } from './getWidgetFilter';
+import { getUsedFields } from './usedFields';
 import { type LoadOptions, loadRecords } from './useRecords';
-
-/** The fields that a report displays, and those whose values it needs to filter, sort, group and highlight. */
-function getUsedFields(state: ReportState): string[] {
-  const rules = [
-    ...getUnwrappedGroupConditions(state.filterWindow?.new_filters?.conditions ?? []),
-    ...(state.sortWindow?.sort ?? []),
-    ...(state.groupbyWindow?.group ?? []),
-    ...(state.spotlightWindow?.spotlights ?? []).flatMap(({ filter }) => filter.fields),
-  ];
-  const slugs = rules.map(({ field }) => extractParentSlug(field));
-  return [...new Set([...(state.fieldsWindow?.visibleFields ?? []), ...slugs])];
-}
 
 /** The settings of its report that a widget stores, as far as they matter here. */
 interface SavedWindows {

@@ -204,6 +204,11 @@ export function withChanges<Value extends object>(
   return known?.changes.reduce((value, change) => change(value), stored) ?? stored;
 }
 
+/** The thing without the changes that only this device shows. */
+export function getConfirmed<Value extends object>({ key, getHeld }: HeldThing<Value>): Value | undefined {
+  return (shownThings.get(key) as Shown<Value> | undefined)?.confirmed ?? getHeld();
+}
+
 /** Call this when the thing has been loaded again, to show it as the platform holds it. */
 export function forgetChanges({ key }: Pick<HeldThing<object>, 'key'>): void {
   shownThings.delete(key);

@@ -227,6 +227,24 @@ test('a drill-in shows the values of the fields that are added to it', async ({ 
   await expect(drillIn(page).getByText('Urgent').first()).toBeVisible();
 });
 
+test('a drill-in can be grouped by a field that it does not show', async ({ page, signIn }) => {
+  await signIn(page);
+  await openDashboard(page);
+  await page.reload();
+  await widget(page, 'Open Projects').getByRole('button').click();
+  await drillIn(page).getByText('Spring furniture catalogue').waitFor();
+  await openSetting(page, 'Group');
+  await page.getByTestId('sort-field-button').click();
+  const fields = page.getByTestId('change-field-modal');
+  await fields.getByRole('radio', { name: 'Priority', exact: true }).click();
+  await fields.getByTestId('right-button-wrapper').click();
+  await fields.waitFor({ state: 'detached' });
+  await page.getByTestId('right-button-wrapper').last().click();
+  await page.getByTestId('Settings list').waitFor();
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(drillIn(page).getByTestId('grid-group').first()).toContainText(/Urgent|High|Normal|Low/);
+});
+
 test('filter widgets narrow a limited list for this member, but its saved filter stays', async ({
   page,
   platform,

@@ -7,6 +7,8 @@ export interface FilterSnapshot {
   previousFilterWindow: FilterWindow;
   previousFieldsWindow: FieldsWindow;
   previousSortWindow: SortWindow;
+  /** The slugs of the fields by which it groups, colours and places its records. */
+  previousArrangingFields: string[];
 }
 
 export const defaultFilterSnapshot: FilterSnapshot = deepFreeze<FilterSnapshot>({
@@ -18,4 +20,5 @@ export const defaultFilterSnapshot: FilterSnapshot = deepFreeze<FilterSnapshot>(
     customSortEnabled: true,
     customSortIds: [],
   },
+  previousArrangingFields: [],
 });
