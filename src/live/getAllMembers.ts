@@ -2,6 +2,7 @@ import { type AlertOption, quietly } from '@/api/api';
 import { UserProfileService } from '@/api/UserProfileService';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
+import { awaitPreviewEnd } from './awaitPreviewEnd';
 import { loadUnchanged } from './loadUnchanged';
 import { renew } from './renew';
 
@@ -11,6 +12,7 @@ import { renew } from './renew';
  */
 export async function loadMembers(alerts?: AlertOption) {
   const { memberStore } = getStores();
+  await awaitPreviewEnd();
   const [members, profile] = await loadUnchanged(
     () => memberStore.members,
     () => Promise.all([UserProfileService.getAll(alerts), UserProfileService.get(true, alerts)]),

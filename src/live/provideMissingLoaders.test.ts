@@ -6,6 +6,7 @@ import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
 import { addHandlers } from './addHandlers';
 import { provideMissingLoaders } from './provideMissingLoaders';
+import { renewPeople } from './renewPeople';
 import { wsMessageHandler } from './wsMessageHandler';
 
 const originalAdapter = api.defaults.adapter;
@@ -77,6 +78,15 @@ test('an unanswered question is asked again; nothing is asked in a preview or af
   memberStore.membersById.get('eva');
   await accountStore.setAccountId('other');
   expect(await lookUp([], 600)).toBe(0);
+});
+
+test('the people of a previewed template do not replace those of the workspace, whose list waits', async () => {
+  solutionTemplateStore.setSolutionTemplateId('t1');
+  renewPeople();
+  expect(await lookUp([], 60)).toBe(0);
+  solutionTemplateStore.setSolutionTemplateId('');
+  await lookUp([], 1);
+  expect(requests).toContainEqual(expect.stringMatching(/^members/));
 });
 
 test('a table that this member may not see is asked for once, and again when it was shared or moved', async () => {

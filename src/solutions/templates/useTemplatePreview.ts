@@ -7,6 +7,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { useStores } from '@/stores/useStores';
+import { finishTurns } from '@/utils/inTurn';
 
 /** Opens a template on the solution screen, with data from the template's workspace. */
 export function useTemplatePreview() {
@@ -14,7 +15,8 @@ export function useTemplatePreview() {
   return async (template: SolutionTemplateModel) => {
     try {
       await endTemplatePreview();
-      // From here on, every request goes to the template's workspace.
+      // From here on, every request goes to the template's workspace, also those of changes that are still being saved.
+      await finishTurns();
       await keyValueStore.setItem(AccountEntries.template, template.account);
       solutionTemplateStore.setSolutionTemplateId(template.id);
       solutionListStore.upsertSolution({
