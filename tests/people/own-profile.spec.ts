@@ -77,6 +77,23 @@ test('changing the department keeps the phone numbers, and leaving with changes 
   await expect(preview.getByTestId('social-twitter-logo')).toBeEnabled();
 });
 
+test('a suggested place is a change to save, also when nothing was typed', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const member = await TestMember.signedIn(platform);
+  await member.rest('PATCH', 'users/me/', { location_address: 'Union St', location_city: '' });
+  await signIn(page);
+  await openProfile(page, 'personal-info');
+  await page.getByRole('tab', { name: 'Office location' }).click();
+  await page.getByTestId('location_address-address-form-input').click();
+  await page.getByTestId('autocomplete-item').click();
+  await save(page).click();
+  await expect(save(page)).toBeHidden();
+  expect(await member.get('users/me/')).toMatchObject({ location_city: 'Seattle' });
+});
+
 test('what is typed while the profile is being saved stays, to be saved next', async ({
   page,
   platform,

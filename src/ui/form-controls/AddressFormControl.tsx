@@ -26,9 +26,12 @@ const withinCity: readonly string[] = [
 export function AddressFormControl({ item }: FormControlProps) {
   const { name, label, placeholder = '', defaultValue = '', isEditInformation, params } = item;
   const { field } = useController({ name, defaultValue });
-  const { setValue } = useFormContext();
+  const form = useFormContext();
   const value: string = field.value ?? '';
   if (!isEditInformation && !value) return null;
+
+  const change = (fieldName: string, changed: unknown) =>
+    form.setValue(fieldName, changed, { shouldDirty: true });
 
   const fillIn = ({ address_components: parts, geometry }: PlaceDetails) => {
     const texts = new Map<string, string>();
@@ -40,11 +43,11 @@ export function AddressFormControl({ item }: FormControlProps) {
     const hasStreet = texts.has(PersonalInfoField.location_address);
     for (const [, fieldName] of fieldsByType) {
       if (texts.has(fieldName) || hasStreet || !withinCity.includes(fieldName)) {
-        setValue(fieldName, texts.get(fieldName) ?? '');
+        change(fieldName, texts.get(fieldName) ?? '');
       }
     }
     const { lat, lng } = geometry?.location ?? {};
-    if (lat && lng) setValue(PersonalInfoField.location_point, createLocationPoint(lat, lng));
+    if (lat && lng) change(PersonalInfoField.location_point, createLocationPoint(lat, lng));
   };
 
   return (
@@ -58,7 +61,7 @@ export function AddressFormControl({ item }: FormControlProps) {
           value={value}
           onChangeText={(text) => {
             field.onChange(text);
-            setValue(PersonalInfoField.location_point, null);
+            change(PersonalInfoField.location_point, null);
           }}
           onPress={fillIn}
         />
