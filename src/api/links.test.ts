@@ -66,6 +66,7 @@ test.each([
   { text: `${website}/shared/ws1`, opens: 'browser' },
   { text: `https://other.test/?back=${website}/ws1`, opens: 'browser' },
   { text: 'example.test', opens: 'browser' },
+  { text: ' https://example.test\n', opens: 'browser' },
   { text: 'two words', opens: 'nothing' },
   { text: 'javascript:alert(1)', opens: 'nothing' },
   { text: '', opens: 'nothing' },

@@ -10,7 +10,7 @@ import { isInAppLink } from './isInAppLink';
  */
 export async function openVerifiedUrl(text: string): Promise<void> {
   try {
-    const url = addHttpsPrefix(text);
+    const url = addHttpsPrefix(text.trim());
     if (!url || !(await canOpenUrl(url)) || !isValidWebAddress(url)) return;
     if (isInAppLink(url)) eventEmitter.emit(EventName.OpenDeepLink, { url });
     else await openUrl(url);
