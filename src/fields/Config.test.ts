@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { TagService } from '@/api/TagService';
+import { i18n } from '@/i18n/i18n';
+import { tables } from '@/i18n/tables';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -416,6 +418,16 @@ test('a new tags field keeps the tags of others', async () => {
   vi.spyOn(TagService, 'getTagsBySolutionId').mockResolvedValue([shared]);
   await Config('tagsfield').onFieldAdded?.(fieldStore, solutionStore, 's', applicationId);
   expect(tagsStore.tags.map(({ label }) => label)).toEqual(['Blue, renamed', 'Red']);
+});
+
+test('no language has one name for two types', async () => {
+  const labels = new Set(Object.values(FieldType).map((type) => Config(type).label));
+  for (const language of Object.keys(tables)) {
+    await i18n.changeLanguage(language);
+    const names = [...labels].map((label) => i18n.t(label).toLowerCase());
+    expect(names, language).toEqual([...new Set(names)]);
+  }
+  await i18n.changeLanguage('en');
 });
 
 describe('every type', () => {

@@ -681,7 +681,7 @@ export const pl: Texts = {
       'required-linked-field':
         'Wymagane jest pole Powiązanego Rekordu, a w tej tabeli nie ma pól Powiązanego Rekordu.',
       searchSynonyms: ['liczba'],
-      title: 'Liczba',
+      title: 'Zliczanie',
       settings: {
         color: 'Kolor',
         help: 'Wybierz w tej tabeli pole powiązane z rekordami, które chcesz podsumować',
