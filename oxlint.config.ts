@@ -83,6 +83,10 @@ export default defineConfig({
             property: 'toSorted',
             message: 'The JavaScript engine of the phones lacks it: use [...list].sort().',
           },
+          ...['toLocaleLowerCase', 'toLocaleUpperCase'].map((property) => ({
+            property,
+            message: 'On phones set to Turkish, it makes "gıf" of "GIF".',
+          })),
         ],
       },
     },

@@ -96,7 +96,7 @@ export const Member = observer(function Member({
       </View>
       {hasInviteBadge && isInvited(member) ? (
         <BadgeMedium
-          value={t('member-directory.invited').toLocaleUpperCase()}
+          value={t('member-directory.invited').toUpperCase()}
           color={Colors.custom1}
           backgroundColor={Colors.custom8}
         />

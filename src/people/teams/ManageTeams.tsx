@@ -25,7 +25,7 @@ function getListedTeams(teams: TeamModel[]): TeamModel[] {
   const listed = teams.filter(
     ({ name, deleted_date: deleted }) => name !== TEAM_NAME_EVERYONE && !deleted?.date,
   );
-  return sortByKey(listed, ({ name = '' }) => name.toLocaleLowerCase());
+  return sortByKey(listed, ({ name = '' }) => name.toLowerCase());
 }
 
 /** The screen that lists the teams of the workspace. */

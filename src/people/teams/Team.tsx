@@ -42,7 +42,7 @@ export function Team({ teamInfo }: { teamInfo: TeamModel }) {
             {name}
           </MediumFont>
           <BadgeMedium
-            value={t(isActive ? 'member-directory.active' : 'member-directory.inactive').toLocaleUpperCase()}
+            value={t(isActive ? 'member-directory.active' : 'member-directory.inactive').toUpperCase()}
             color={isActive ? readableColor(Colors.dGreen, currentTheme) : Colors.custom1}
             backgroundColor={isActive ? withAlpha(Colors.dGreen, 0.12) : Colors.custom8}
           />

@@ -14,9 +14,7 @@ export interface UniqueScope {
 
 /** E-mail fields are compared as a whole list; all other values as case-insensitive text. */
 function getKey(fieldType: FieldType, value: unknown): string {
-  return fieldType === FieldType.emailfield
-    ? JSON.stringify(value)
-    : String(value).trim().toLocaleLowerCase();
+  return fieldType === FieldType.emailfield ? JSON.stringify(value) : String(value).trim().toLowerCase();
 }
 
 function getNeighbours(

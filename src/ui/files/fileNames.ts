@@ -2,7 +2,7 @@ import { FileType } from './FileType';
 
 /** The text after the last dot, in lower case: "readme" for a file README. "other" when the name ends with a dot. */
 export function getFileExtension(filename: string): string {
-  return filename.split('.').at(-1)?.toLocaleLowerCase() || FileType.Other;
+  return filename.split('.').at(-1)?.toLowerCase() || FileType.Other;
 }
 
 /** The text before the first dot, or the whole name when it begins with one. */
