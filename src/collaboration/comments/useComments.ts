@@ -5,7 +5,6 @@ import { type CommentChanges, CommentService } from '@/api/CommentService';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { CommentType } from '@/model/records/CommentModel';
-import { useCurrentApplication } from '@/report-engine/useCurrentApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { getCommentSections } from './commentSections';
@@ -19,7 +18,8 @@ export function useCommentedRecordId(): string {
 /** The comments of the open record, by section, and the requests that change them. */
 export function useComments() {
   const { commentStore, memberStore, recordStore } = useStores();
-  const { currentApplication } = useCurrentApplication();
+  // That of the record: it may have been opened from one of another table.
+  const { currentApplication } = useRecordModalData();
   const recordId = useCommentedRecordId();
 
   const sections = useMemo(
