@@ -1,15 +1,13 @@
-import { Config } from '@/fields/Config';
 import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { Alert } from '@/platform/Alert';
 import { clipboard } from '@/platform/clipboard';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { getStores } from '@/stores/getStores';
+import { getEntryText } from './getEntryText';
 
 /** Tells the member that an entry of the open form cannot be saved, and offers its text, which may be long. */
 export function noticeLostEntry(field: FieldModel, value: unknown, applicationId: string) {
-  const { getStringValue, getValue } = Config(field.field_type);
-  const text = (getStringValue ?? getValue)(field, '', value, getStores(), applicationId);
+  const text = getEntryText(field, value, applicationId);
   const copy = {
     text: i18n.t('alert.lost-entry.copy'),
     onPress: () => void clipboard.setText(text).catch(ErrorReportingService.captureException),

@@ -286,6 +286,18 @@ test('what was typed for a field that a colleague deletes can be copied, and is 
   await answer('Copy Text');
   expect(await readCopy()).toBe('Second floor');
   await expect(form.save).toHaveCount(0);
+
+  await page.getByTestId('add-sub-items-plus').click();
+  const item = page.getByTestId('sub-item-edit');
+  await item.getByText('Name', { exact: true }).click();
+  await input.fill('Slides');
+  await form.done();
+  await deleteField('deliverables');
+  await expect(form.field('Deliverables')).toHaveCount(0);
+  await item.getByText('Add', { exact: true }).click();
+  await answer('Copy Text');
+  expect(await readCopy()).toContain('Slides');
+  await expect(form.save).toHaveCount(0);
 });
 
 test('an old address opens a moved table where it is now, and tells that a deleted solution is gone', async ({

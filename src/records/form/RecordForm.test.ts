@@ -21,9 +21,9 @@ const structure = [
   field('members', {}, FieldType.userfield),
 ];
 
-function openForm(values: object, recordId = 'r1') {
+function openForm(values: object, recordId = 'r1', onLost?: (field: FieldModel, value: unknown) => void) {
   const check = createFieldCheck({ applicationId: 'a1', recordId, linkedApplicationId: '' });
-  return new RecordForm({ values: { ...values }, applicationId: 'a1', structure, check });
+  return new RecordForm({ values: { ...values }, applicationId: 'a1', structure, check, onLost });
 }
 
 beforeEach(() => {
@@ -165,9 +165,12 @@ test('a form follows a changed layout', () => {
 });
 
 test('an entry stays as long as its field can hold it', () => {
-  const form = openForm({});
+  const enteredLater: string[] = [];
+  const form = openForm({}, 'r1', ({ slug }) => enteredLater.push(slug));
   form.updateFields([field('title'), field('code'), field('mail')], undefined);
-  for (const { slug } of structure) form.setValue(slug, 'Mine');
+  for (const { slug } of [...structure, { slug: 'profiles' }]) form.setValue(slug, 'Mine');
+  // A screen above the form was still open when its field was deleted.
+  expect(enteredLater).toEqual(['members']);
   const lost = form.updateFields(
     [field('title', {}, FieldType.textareafield), field('code', {}, FieldType.singleselectfield)],
     undefined,
@@ -177,7 +180,7 @@ test('an entry stays as long as its field can hold it', () => {
     ['mail', 'Mine'],
   ]);
   // The last one was never a field of the form.
-  expect(form.changedValues).toEqual({ title: 'Mine', members: 'Mine' });
+  expect(form.changedValues).toEqual({ title: 'Mine', profiles: 'Mine' });
 });
 
 test('choices that others remove are returned, and the stored ones are in force again', () => {

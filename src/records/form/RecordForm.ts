@@ -25,6 +25,8 @@ interface Options {
   check?: FieldCheck;
   /** The values are those of the table; `finishLoading` replaces them. */
   isLoading?: boolean;
+  /** Called with what is entered in a field that was deleted since the form was opened. */
+  onLost?: (field: FieldModel, value: unknown) => void;
 }
 
 /** An empty value can be undefined, null, an empty string, or an empty array or object. */
@@ -52,6 +54,8 @@ export class RecordForm {
   private readonly check: FieldCheck;
   private readonly applicationId: string;
   private readonly lostChoices = new Map<string, ReadonlySet<string>>();
+  private readonly formerFields = new Map<string, FieldModel>();
+  private readonly onLost: NonNullable<Options['onLost']>;
   private structure: readonly FieldModel[];
   private layout: StructureLayout | undefined;
   isSubmitting = false;
@@ -85,10 +89,12 @@ export class RecordForm {
     layout,
     check = () => undefined,
     isLoading = false,
+    onLost = () => {},
   }: Options) {
     this.opened = values;
     this.isLoading = isLoading;
     this.check = check;
+    this.onLost = onLost;
     this.applicationId = applicationId;
     this.structure = structure;
     this.layout = layout;
@@ -163,6 +169,12 @@ export class RecordForm {
 
   /** Sets a value changed by the member. Setting the stored value again removes the change. */
   setValue(slug: string, value: unknown) {
+    // Screens above the form, such as that of a sub-item, stay open while others delete the field.
+    const deleted = this.fieldsBySlug.has(slug) ? undefined : this.formerFields.get(slug);
+    if (deleted) {
+      this.onLost(deleted, value);
+      return;
+    }
     runInAction(() => {
       if (isSameValue(value, this.stored.get(slug))) this.changes.delete(slug);
       else this.changes.set(slug, value);
@@ -220,6 +232,7 @@ export class RecordForm {
       this.structure = structure;
       this.layout = layout;
       this.forgetLostChoices(before);
+      for (const [slug, field] of before) this.formerFields.set(slug, field);
       return [...this.changes].flatMap(([slug, value]) => {
         const field = before.get(slug);
         if (!field) return [];

@@ -26,7 +26,8 @@ export function useRegisterFields(
     const check = createFieldCheck(scope, (field) =>
       canEditField(field, getApplication() ?? currentApplication, getRecord()),
     );
-    const created = new RecordForm({ values, applicationId, structure, layout, check, isLoading });
+    const onLost = (field: FieldModel, value: unknown) => noticeLostEntry(field, value, applicationId);
+    const created = new RecordForm({ values, applicationId, structure, layout, check, isLoading, onLost });
     return created;
   });
   useLayoutEffect(() => {
