@@ -9,6 +9,8 @@ import type {
 import { randomUUID } from '@/platform/randomUUID';
 import { isEqual } from '@/utils/lists';
 
+type Entry = { value: string };
+
 /** The signed-in user's preferences, and the options of their pickers. */
 export class UserPreferencesStore {
   preferences: UserPreferencesModel = {
@@ -20,6 +22,9 @@ export class UserPreferencesStore {
   };
   selectedLanguage: LanguageModel = DEFAULT_LANGUAGE;
   selectedLocale: SelectedLocaleModel = DEFAULT_LOCALE;
+  /** What the platform holds: it differs from what is selected while a pick is not saved yet. */
+  savedLanguage: LanguageModel = DEFAULT_LANGUAGE;
+  savedLocale: SelectedLocaleModel = DEFAULT_LOCALE;
   /** A screen shows picks that are not saved yet: what the platform holds must not replace them. */
   hasUnsavedPicks = false;
   colorSchemeName: ColorThemeNames = ColorThemeNames.light;
@@ -40,8 +45,10 @@ export class UserPreferencesStore {
 
   setSelectedInitialLanguage(code: string | null | undefined, languages: LanguageModel[]) {
     const language = languages.find(({ value }) => value === code) ?? DEFAULT_LANGUAGE;
+    const isPicked = this.isPicked(this.selectedLanguage, this.savedLanguage, language);
+    this.savedLanguage = language;
     // Loaded again after each reconnect: the same one must not render every date again.
-    if (!isEqual(language, this.selectedLanguage)) this.selectedLanguage = language;
+    if (!isPicked && !isEqual(language, this.selectedLanguage)) this.selectedLanguage = language;
   }
 
   setSelectedLocale(locale: SelectedLocaleModel) {
@@ -50,7 +57,14 @@ export class UserPreferencesStore {
 
   setSelectedInitialLocale(code: string | null | undefined, locales: SelectedLocaleModel[]) {
     const locale = locales.find(({ value }) => value === code) ?? DEFAULT_LOCALE;
-    if (!isEqual(locale, this.selectedLocale)) this.selectedLocale = locale;
+    const isPicked = this.isPicked(this.selectedLocale, this.savedLocale, locale);
+    this.savedLocale = locale;
+    if (!isPicked && !isEqual(locale, this.selectedLocale)) this.selectedLocale = locale;
+  }
+
+  /** Whether the member has picked something else than the platform held, and holds now. */
+  private isPicked(selected: Entry, saved: Entry, loaded: Entry): boolean {
+    return this.hasUnsavedPicks && selected.value !== saved.value && selected.value !== loaded.value;
   }
 
   setHasUnsavedPicks(hasPicks: boolean) {

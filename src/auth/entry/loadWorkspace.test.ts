@@ -106,3 +106,24 @@ test('a first attempt that ends after its retry changes nothing', async () => {
   await vi.waitFor(() => expect(requests).toContain('members'));
   expect(requests.filter((address) => address === 'solutions')).toHaveLength(1);
 });
+
+test('what could not be loaded at the start is loaded as soon as that works', async () => {
+  const failing = new Set(['members', 'user-preferences']);
+  const answers: Record<string, unknown> = {
+    members: [{ id: 'm1', slug: 'ann', email: 'ann@example.com' }],
+    users: { id: 'ann', slug: 'ann', email: 'ann@example.com', locale: 'de-DE' },
+    'user-preferences': { locales: [{ value: 'de-DE', label: 'Deutsch', date_format: 'DD.MM.YYYY' }] },
+  };
+  api.defaults.adapter = async (config) => {
+    const address = config.url?.split('/')[0] ?? '';
+    const data = answers[address] ?? [];
+    const response = { data, status: 200, statusText: '', headers: new AxiosHeaders(), config };
+    if (!failing.delete(address)) return response;
+    throw new AxiosError('Down', 'ERR_BAD_RESPONSE', config, null, { ...response, status: 503 });
+  };
+  await loadWorkspace(() => {});
+  await vi.waitFor(() => {
+    const { memberStore, userPreferencesStore } = stores;
+    expect([memberStore.members[0]?.id, userPreferencesStore.selectedLocale.value]).toEqual(['m1', 'de-DE']);
+  });
+});

@@ -1,3 +1,4 @@
+import { isCancel } from 'axios';
 import { reaction } from 'mobx';
 import { AccountEntries, quietly, type AlertOption } from '@/api/api';
 import { solutionRepairs } from '@/api/solutionRepairs';
@@ -6,7 +7,7 @@ import { SolutionTemplateService } from '@/api/SolutionTemplateService';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileService } from '@/api/UserProfileService';
 import { catchUpWorkspace } from '@/live/catchUp';
-import { getAllMembers, loadMembers } from '@/live/getAllMembers';
+import { loadMembers } from '@/live/getAllMembers';
 import { loadApplications } from '@/live/loadApplication';
 import { loadFavorites } from '@/live/loadFavorites';
 import { loadNotifications } from '@/live/loadNotifications';
@@ -19,42 +20,62 @@ import { makeDictionary } from '@/utils/lists';
 import type { UserRecord } from './AuthService';
 import { handleUserProfileFlow, setCurrentMemberId } from './userProfile';
 
-/** A failed step is reported and does not count as progress; its stores keep their data. */
-async function runStep(step: () => Promise<void>, onDone?: () => void): Promise<void> {
-  try {
-    await step();
-    onDone?.();
-  } catch (error) {
-    void ErrorReportingService.captureException(error);
-  }
+type Load = (alerts?: AlertOption) => Promise<void>;
+type RunStep = (step: Load, onDone?: () => void) => Promise<void>;
+
+/** The last start of a workspace, also of the same one after a retry. */
+let lastStart: object | undefined;
+
+/**
+ * Returns the function that runs the steps of a start. A failed one is reported and does not count as progress. It is
+ * repeated until it works: without the members, for example, nobody knows what this one may do.
+ */
+function createRunStep(): RunStep {
+  const { accountStore } = getStores();
+  const { accountId } = accountStore;
+  const start = {};
+  lastStart = start;
+  const isWanted = () => lastStart === start && accountStore.accountId === accountId;
+  return async (step, onDone) => {
+    try {
+      await step();
+      onDone?.();
+    } catch (error) {
+      void ErrorReportingService.captureException(error);
+      if (!isCancel(error)) void catchUpWorkspace(() => step(quietly), isWanted);
+    }
+  };
 }
 
 /** How often `loadFirst` has loaded each list. */
-const successes = new Map<() => Promise<void>, number>();
+const successes = new Map<Load, number>();
 
 /** Without its first load, a list is not empty but unknown, unless a retry has loaded it in the meantime. */
-async function loadFirst(load: () => Promise<void>, tell: (hasFailed: boolean) => void): Promise<void> {
-  const before = successes.get(load);
-  try {
-    await load();
-    successes.set(load, (successes.get(load) ?? 0) + 1);
-  } catch (error) {
-    if (successes.get(load) === before) tell(true);
-    throw error;
-  }
+function loadFirst(load: Load, tell: (hasFailed: boolean) => void): Load {
+  return async (alerts) => {
+    const before = successes.get(load);
+    try {
+      await load(alerts);
+      successes.set(load, (successes.get(load) ?? 0) + 1);
+    } catch (error) {
+      if (successes.get(load) === before) tell(true);
+      throw error;
+    }
+  };
 }
 
-async function loadPeople(onStep: () => void): Promise<void> {
+async function loadFirstMembers(alerts?: AlertOption): Promise<void> {
+  await loadMembers(alerts);
+  await setCurrentMemberId();
+}
+
+async function loadPeople(runStep: RunStep, onStep: () => void): Promise<void> {
   const { memberStore } = getStores();
   memberStore.setFetchingMembers(true);
-  try {
-    // Without the teams, the member can still work.
-    await loadTeams().catch(ErrorReportingService.captureException);
-    await getAllMembers();
-  } finally {
-    memberStore.setFetchingMembers(false);
-  }
-  void setCurrentMemberId().catch(ErrorReportingService.captureException);
+  // Without the teams, the member can still work.
+  await runStep(loadTeams, onStep);
+  await runStep(loadFirstMembers);
+  memberStore.setFetchingMembers(false);
   onStep();
 }
 
@@ -65,12 +86,12 @@ async function loadMembersAgain(alerts: AlertOption): Promise<void> {
   if (!getStores().memberStore.currentMemberId) await setCurrentMemberId();
 }
 
-async function loadProfile(): Promise<void> {
+async function loadProfile(alerts?: AlertOption): Promise<void> {
   const { userPreferencesStore } = getStores();
   const [workspace, profile, preferences] = await Promise.all([
     keyValueStore.getItem(AccountEntries.account),
-    UserProfileService.get(),
-    UserPreferencesService.get(userPreferencesStore.selectedLanguage.value),
+    UserProfileService.get(false, alerts),
+    UserPreferencesService.get(userPreferencesStore.selectedLanguage.value, alerts),
   ]);
   userPreferencesStore.setPreferences(preferences);
   userPreferencesStore.setSelectedInitialLanguage(profile.language, preferences.languages);
@@ -79,7 +100,7 @@ async function loadProfile(): Promise<void> {
   await ErrorReportingService.setUser({ email, slug, firstName }, workspace ?? undefined);
 }
 
-async function loadFirstApplications(): Promise<void> {
+async function loadFirstApplications(alerts?: AlertOption): Promise<void> {
   const { applicationListStore, notificationStore } = getStores();
   const setIsLoading = (isLoading: boolean) => {
     notificationStore.setIsLoading(isLoading);
@@ -87,7 +108,7 @@ async function loadFirstApplications(): Promise<void> {
   };
   setIsLoading(true);
   try {
-    await loadApplications();
+    await loadApplications(alerts);
   } finally {
     setIsLoading(false);
   }
@@ -123,12 +144,13 @@ export const STEP_COUNT = 6;
  */
 export async function loadWorkspace(onStep: () => void): Promise<void> {
   const { notificationStore, solutionListStore } = getStores();
+  const runStep = createRunStep();
   stopCatchingUp();
-  void runStep(() => loadFirst(loadNotifications, notificationStore.setHasFailedToLoad));
-  void runStep(() => loadFirst(loadFavorites, solutionListStore.setHaveFavoritesFailed), onStep);
-  void runStep(() => loadPeople(onStep), onStep);
+  void runStep(loadFirst(loadNotifications, notificationStore.setHasFailedToLoad));
+  void runStep(loadFirst(loadFavorites, solutionListStore.setHaveFavoritesFailed), onStep);
+  void loadPeople(runStep, onStep);
   void runStep(loadProfile, onStep);
-  await runStep(() => loadFirst(loadSolutions, solutionListStore.setHasFailedToLoad), onStep);
+  await runStep(loadFirst(loadSolutions, solutionListStore.setHasFailedToLoad), onStep);
   void runStep(loadFirstApplications);
   // A retry may have got here first.
   stopCatchingUp();

@@ -26,9 +26,8 @@ export function generatePrivateProfile(user: UserRecord): Record<string, unknown
 }
 
 function selectPreferences({ language, locale }: Pick<UserData, 'language' | 'locale'>): void {
-  const { preferences, hasUnsavedPicks, setSelectedInitialLanguage, setSelectedInitialLocale } =
+  const { preferences, setSelectedInitialLanguage, setSelectedInitialLocale } =
     getStores().userPreferencesStore;
-  if (hasUnsavedPicks) return;
   setSelectedInitialLocale(locale, preferences.locales);
   setSelectedInitialLanguage(language, preferences.languages);
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { quietly } from '@/api/api';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
@@ -17,9 +17,8 @@ import { useLeaveGuard } from '../useLeaveGuard';
  */
 export function useGeneralPreferences() {
   const { userPreferencesStore: store } = useStores();
-  const { selectedLanguage: language, selectedLocale: locale } = store;
-  const [saved, setSaved] = useState({ language, locale });
-  const isPreferencesChanged = language.value !== saved.language.value || locale.value !== saved.locale.value;
+  const { selectedLanguage: language, selectedLocale: locale, savedLanguage, savedLocale } = store;
+  const isPreferencesChanged = language.value !== savedLanguage.value || locale.value !== savedLocale.value;
 
   /** Shows what is saved, also where one of these steps fails. */
   const showSaved = async (user: UserData) => {
@@ -38,11 +37,12 @@ export function useGeneralPreferences() {
   const save = async (): Promise<boolean> => {
     const isSaved = await withBusy(async () => {
       // Another device may have changed the other one.
-      const before = { locale: saved.locale.value, language: saved.language.value };
+      const before = { locale: savedLocale.value, language: savedLanguage.value };
       const user = await UserProfileService.patch(
         getChanges(before, { locale: locale.value, language: language.value }),
       );
-      setSaved({ language, locale });
+      store.setSelectedInitialLanguage(language.value, [language]);
+      store.setSelectedInitialLocale(locale.value, [locale]);
       await showSaved(user);
       return true;
     });
@@ -59,8 +59,8 @@ export function useGeneralPreferences() {
     save,
     leavesAfterSaving: true,
     discard() {
-      store.setSelectedLanguage(saved.language);
-      store.setSelectedLocale(saved.locale);
+      store.setSelectedLanguage(savedLanguage);
+      store.setSelectedLocale(savedLocale);
     },
   });
 
