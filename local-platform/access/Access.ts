@@ -39,6 +39,8 @@ export const levels: { [level: string]: Rights } = {
   assignee_plus: assignee,
 };
 
+type Identified = Pick<Application, 'id'>;
+
 /** What a member may do in a workspace. Somebody who is not its member may only look at templates. */
 export class Access {
   readonly #data: PlatformData;
@@ -67,24 +69,24 @@ export class Access {
     return this.#rightsIn(solution).some(({ manages }) => manages);
   }
 
-  seesApplication(application: Application) {
-    return this.#rightsAt(application.id).length > 0;
+  seesApplication({ id }: Identified) {
+    return this.#rightsAt(id).length > 0;
   }
 
-  managesApplication(application: Application) {
-    return this.#rightsAt(application.id).some(({ manages }) => manages);
+  managesApplication({ id }: Identified) {
+    return this.#rightsAt(id).some(({ manages }) => manages);
   }
 
-  addsTo(application: Application) {
-    return this.#rightsAt(application.id).some(({ adds }) => adds);
+  addsTo({ id }: Identified) {
+    return this.#rightsAt(id).some(({ adds }) => adds);
   }
 
   /** Whether the member changes records of an application, with all their fields. */
-  changesRecordsOf(application: Application) {
-    return this.#rightsAt(application.id).some(({ changes, fieldTypes }) => changes && !fieldTypes);
+  changesRecordsOf({ id }: Identified) {
+    return this.#rightsAt(id).some(({ changes, fieldTypes }) => changes && !fieldTypes);
   }
 
-  seesAllRecordsOf({ id }: Pick<Application, 'id'>) {
+  seesAllRecordsOf({ id }: Identified) {
     return this.#rightsAt(id).some(({ sees }) => sees === 'all');
   }
 
@@ -116,7 +118,7 @@ export class Access {
   /** Private reports are only visible to the member who made them private. */
   seesReport(report: Report) {
     const isShown = !report.is_private || report.private_member === this.member?.id;
-    return isShown && this.#rightsAt(report.application).length > 0;
+    return isShown && this.seesApplication({ id: report.application });
   }
 
   /** Members change their own reports, those who manage the solution also all shared ones. */
@@ -125,7 +127,7 @@ export class Access {
     const { id, role } = this.member;
     if (report.private_member === id) return true;
     const isOwn = report.owner === id && Number(role) !== GUEST;
-    return isOwn || this.#rightsAt(report.application).some(({ manages }) => manages);
+    return isOwn || this.managesApplication({ id: report.application });
   }
 
   /** Whether the member may listen to a channel of the live updates. */
@@ -135,7 +137,7 @@ export class Access {
     const [, kind, id = ''] = /^(?:edit-)?([a-z-]+)-(\w+)/.exec(channel) ?? [];
     if (this.member && [this.member.id, this.member.slug].includes(id)) return true;
     const { records, solutions } = this.#data;
-    if (kind === 'application') return this.#rightsAt(id).length > 0;
+    if (kind === 'application') return this.seesApplication({ id });
     const [record, solution] = [records.get(id), solutions.get(id)];
     if (kind === 'record') return record !== undefined && this.seesRecord(record);
     return kind === 'solution' && solution !== undefined && this.seesSolution(solution);
@@ -181,11 +183,11 @@ export class Access {
     const { level, members, teams, owners } = permissions;
     if (this.isAdministrator || owners.includes(member.id)) return ['owner'];
     if (level === 'all_members') return ['full_access'];
-    if (level === 'private_to_me') return [];
-    const own = level === 'advanced' ? members.filter(({ entity }) => entity === member.id) : [];
     const shared = teams.filter(({ entity }) => isInTeam(this.#data, entity, member));
-    // The entries keep levels that they had before, when teams had different ones.
-    if (level === 'teams') return shared.length > 0 ? ['full_access'] : [];
+    // The entries keep the levels that teams had while the solution was "advanced".
+    if (level === 'teams') return shared.map(() => 'full_access');
+    if (level !== 'advanced') return [];
+    const own = members.filter(({ entity }) => entity === member.id);
     return [...own, ...shared].map(({ access }) => access);
   }
 }

@@ -42,6 +42,10 @@ export const every =
   (...rules: Condition[]): Condition =>
   (request) =>
     rules.every((rule) => rule(request));
+export const either =
+  (...rules: Condition[]): Condition =>
+  (request) =>
+    rules.some((rule) => rule(request));
 
 /** Makes conditions on a thing that the request names in its path or, if given, in another place. */
 function on<Thing>(
@@ -81,10 +85,10 @@ export const commentedRecord: Place = (request) => commentOf(request).record;
 export const dashboardOfWidget: Place = (request) => widgetOf(request).report;
 
 /** Comments are changed by their authors, and by those who manage the solution. */
-export const managesComment: Condition = (request) => {
-  const comment = commentOf(request);
-  return comment.member === request.member.id || managesApplication(() => comment.application)(request);
-};
+export const managesComment = either(
+  (request) => commentOf(request).member === request.member.id,
+  managesApplication((request) => commentOf(request).application),
+);
 
 export const isCommentAssignee: Condition = (request) => commentOf(request).assigned_to === request.member.id;
 
@@ -102,7 +106,7 @@ function seesNewLinks(request: PlatformRequest, before?: RecordData) {
   });
 }
 
-export const addsRecord: Condition = (request) => addsTo()(request) && seesNewLinks(request);
+export const addsRecord = every(addsTo(), (request) => seesNewLinks(request));
 
 export const changesRecord: Condition = (request) => {
   const record = keptRecordOf(request);
@@ -163,11 +167,14 @@ export const addsReport: Condition = (request) => {
 };
 
 /** One of the reports becomes the first that everybody sees. */
-export const setsFirstReport: Condition = (request) =>
-  managesApplication(() => reportOf(request, request.values.id).application)(request);
+export const setsFirstReport = managesApplication(
+  (request) => reportOf(request, request.values.id).application,
+);
 
-export const publishesReport: Condition = (request) =>
-  changesReport()(request) && addsTo(() => reportOf(request).application)(request);
+export const publishesReport = every(
+  changesReport(),
+  addsTo((request) => reportOf(request).application),
+);
 
 export const ordersReports: Condition = (request) =>
   (Array.isArray(request.values.order) ? request.values.order : []).every((entry: { id?: string } | string) =>

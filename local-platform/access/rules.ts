@@ -9,6 +9,7 @@ import {
   administrator,
   addsSolutions,
   every,
+  either,
   seesSolution,
   managesSolution,
   deletesSolution,
@@ -65,7 +66,7 @@ export const rules = {
   'GET members/bulk/': inWorkspace,
   'GET members/member_directory_list/': inWorkspace,
   'GET current-member/': member,
-  'PATCH members/:member/': (request) => ownProfile(request) || administrator(request),
+  'PATCH members/:member/': either(ownProfile, administrator),
   'POST invite/check/': member,
   'POST invite/': administrator,
 
@@ -103,12 +104,13 @@ export const rules = {
     managesApplication(),
     linksSeenApplication(inBody('field')),
   ),
-  'PUT applications/:application/change_field/': (request) =>
-    addsChoices(request) ||
+  'PUT applications/:application/change_field/': either(
+    addsChoices,
     every(
       managesApplication(),
       linksSeenApplication(({ values }) => values),
-    )(request),
+    ),
+  ),
   'POST applications/:application/duplicate_field/': managesApplication(),
   'POST applications/:application/delete_field/': managesApplication(),
 
@@ -120,8 +122,7 @@ export const rules = {
   'POST applications/:application/records/check_uniqueness/': seesApplication(),
   'POST applications/:application/records/': addsRecord,
   'GET applications/:application/records/:record/': seesRecord(),
-  'PATCH applications/:application/records/:record/': (request) =>
-    leavesWorkspace(request) || changesRecord(request),
+  'PATCH applications/:application/records/:record/': either(leavesWorkspace, changesRecord),
   'DELETE applications/:application/records/:record/': deletesRecord(),
   'GET applications/:application/records/:record/record_with_related/': seesRecord(),
   'POST applications/:application/records/:record/follow/': every(member, seesKeptRecord()),
@@ -172,7 +173,7 @@ export const rules = {
   'DELETE comments/:comment/': every(commentsOn(commentedRecord), managesComment),
   'POST comments/:comment/resolve/': every(
     seesKeptRecord(commentedRecord),
-    (request) => isCommentAssignee(request) || managesComment(request),
+    either(isCommentAssignee, managesComment),
   ),
   'POST comments/:comment/reactions/': commentsOn(commentedRecord),
   'GET activity_history/': seesRecord(inQuery('target_id')),

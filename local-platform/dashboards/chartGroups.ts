@@ -1,4 +1,5 @@
 import type { Application, Choice, Field, RecordData } from '../data/types.ts';
+import { choiceOf, choicesOf } from '../fields/choicesOf.ts';
 import { comparisonOptions } from '../fields/comparisons.ts';
 import { fieldTypes } from '../fields/registry.ts';
 import { createDateContext, shownDay, type DateContext, type StoredDate } from '../records/dateConditions.ts';
@@ -60,13 +61,13 @@ export function groupRecords(
   const dates = createDateContext(request.user.timezone);
   const found = new Set(records.flatMap((record) => keysOf(record, field, length, dates)));
   if (found.size > MAX_GROUPS) return everything;
-  const choices = (field.params.choices ?? []) as Choice[];
+  const choices = choicesOf(field.params);
   const nameOf = (key: string) => (isDate(field) ? key : labelOf(request, application, field, key));
   const keys = [...found].filter((key) => key !== '').sort(orderOf(choices, nameOf));
   if (category?.sort_direction === 'desc') keys.reverse();
 
   const createGroup = (key: string, index: number): ChartGroup => {
-    const choice = choices.find((item) => item.value === key);
+    const choice = choiceOf(field.params, key);
     const filter = { operator: 'and' as const, fields: [{ field: field.slug, ...conditionFor(field, key) }] };
     return {
       label: choice?.label ?? labelOf(request, application, field, key),

@@ -1,6 +1,7 @@
-import type { Choice, Field, JsonObject } from '../data/types.ts';
+import type { Field, JsonObject } from '../data/types.ts';
 import { isComputed } from '../records/computedValues.ts';
 import { storedValue } from '../records/storedValue.ts';
+import { choicesOf } from './choicesOf.ts';
 import { convertValue } from './convertValue.ts';
 import { withoutChoices } from './fieldInSettings.ts';
 
@@ -19,52 +20,46 @@ export function changeOfValues(
   if (isComputed(to.field_type)) return undefined;
   if (from.field_type !== to.field_type) return (value) => convertValue(from, to, value, timeZone, locale);
   if (to.field_type === 'subitemsfield') {
-    const former = new Map(columnsOf(from).map((column) => [column.slug, column]));
-    return changeOfItems(to, (column) => {
-      const held = former.get(column.slug);
-      return held && changeOfValues(held, column, timeZone, locale);
-    });
+    return changeOfItems(to, (column) => changeOfValues(formerOf(column, from), column, timeZone, locale));
   }
-  const drop = dropChoices[to.field_type];
-  const removed = removedChoices(from, to);
-  if (drop && removed.size > 0) return (value) => drop(value, removed, to);
+  const drop = dropRemovedChoices(from, to);
+  if (drop) return drop;
   const isLimited = from.params.entries_allowed !== 'single' && to.params.entries_allowed === 'single';
   return isLimited ? (value) => (Array.isArray(value) ? value.slice(0, 1) : value) : undefined;
 }
 
-const choicesOf = ({ params }: Field) => (params.choices ?? []) as Choice[];
-
 /** The choices that a field of the same type has lost. */
 export function removedChoices(from: Field, to: Field): ReadonlySet<unknown> {
-  const kept = new Set(choicesOf(to).map(({ value }) => value));
-  const held = from.field_type === to.field_type ? choicesOf(from) : [];
+  const kept = new Set(choicesOf(to.params).map(({ value }) => value));
+  const held = from.field_type === to.field_type ? choicesOf(from.params) : [];
   return new Set(held.map(({ value }) => value).filter((value) => !kept.has(value)));
 }
 
 /** The changed field without its lost choices where its own settings name them: default values, filters of sub-items. */
 export function withoutRemovedChoices(from: Field, to: Field): Field {
   const { default_value: value } = to.params;
+  const drop = dropRemovedChoices(from, to);
+  if (drop && value) return { ...to, params: { ...to.params, default_value: drop(value) } };
+  if (to.field_type !== 'subitemsfield' || from.field_type !== to.field_type) return to;
+  const columns = columnsOf(to);
+  const structure = columns.map((column) => withoutRemovedChoices(formerOf(column, from), column));
+  const field_views = columns.reduce(
+    (views, column) => withoutChoices(views, column.slug, removedChoices(formerOf(column, from), column)),
+    to.params.field_views,
+  );
+  return { ...to, params: { ...to.params, structure, field_views } };
+}
+
+/** Undefined when the values of the field cannot have a removed choice. */
+function dropRemovedChoices(from: Field, to: Field): ValueChange | undefined {
   const drop = dropChoices[to.field_type];
   const removed = removedChoices(from, to);
-  if (drop && removed.size > 0 && value) {
-    return { ...to, params: { ...to.params, default_value: drop(value, removed, to) } };
-  }
-  if (to.field_type !== 'subitemsfield' || from.field_type !== to.field_type) return to;
-  return columnsOf(from).reduce((field, former) => {
-    const column = columnsOf(field).find(({ slug }) => slug === former.slug);
-    const lost = column && removedChoices(former, column);
-    if (!lost?.size) return field;
-    const structure = columnsOf(field).map((held) =>
-      held === column ? withoutRemovedChoices(former, column) : held,
-    );
-    const field_views = withoutChoices(field.params.field_views, former.slug, lost);
-    return { ...field, params: { ...field.params, structure, field_views } };
-  }, to);
+  return drop && removed.size > 0 ? (value) => drop(value, removed, to) : undefined;
 }
 
 type DropChoices = (value: unknown, removed: ReadonlySet<unknown>, field: Field) => unknown;
 
-const dropChoices: { [type: string]: DropChoices } = {
+const dropChoices: { [type: string]: DropChoices | undefined } = {
   singleselectfield: (value, removed) => (removed.has(value) ? null : value),
   multipleselectfield: (value, removed) =>
     Array.isArray(value) ? value.filter((choice) => !removed.has(choice)) : value,
@@ -77,6 +72,11 @@ const dropChoices: { [type: string]: DropChoices } = {
 
 /** The columns of a sub-items field, which are fields too. */
 export const columnsOf = ({ params }: Field) => (params.structure ?? []) as Field[];
+
+/** A column of a sub-items field as it was before the field was changed; a new one as it is. */
+function formerOf(column: Field, from: Field) {
+  return columnsOf(from).find(({ slug }) => slug === column.slug) ?? column;
+}
 
 /** Changes the values in the columns of a sub-items field; undefined when all stay as they are. */
 export function changeOfItems(

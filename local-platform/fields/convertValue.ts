@@ -1,6 +1,7 @@
-import type { Choice, Field } from '../data/types.ts';
+import type { Field } from '../data/types.ts';
 import { storedValue } from '../records/storedValue.ts';
 import { isEmptyValue } from '../records/validation.ts';
+import { choiceOf, choicesOf } from './choicesOf.ts';
 import { isPhoneNumber, phoneText, readPhone } from './phoneTexts.ts';
 import { readTextAsNumber } from './readTextAsNumber.ts';
 
@@ -59,18 +60,18 @@ const conversions: { [type: string]: (source: Source) => unknown } = {
   durationfield: numberOf,
   currencyfield: decimalOf,
   percentfield: decimalOf,
-  singleselectfield: (source) => choicesOf(source)[0] ?? null,
+  singleselectfield: (source) => matchingChoices(source)[0] ?? null,
   multipleselectfield: (source) => {
-    const choices = choicesOf(source);
+    const choices = matchingChoices(source);
     return choices.length > 0 ? choices : null;
   },
   statusfield: (source) => {
-    const [value] = choicesOf(source);
+    const [value] = matchingChoices(source);
     return value === undefined ? null : storedValue(source.to, { value });
   },
   yesnofield: ({ from, entries }) =>
     entries.some(({ item, text }) => {
-      const isComplete = choiceOf(from, plainOf(item))?.is_complete === true;
+      const isComplete = choiceOf(from.params, plainOf(item))?.is_complete === true;
       // The name may be in another language.
       return isComplete || [text, plainOf(item)].some((answer) => isYes.test(answer));
     }),
@@ -103,8 +104,8 @@ function decimalOf({ from, to, locale, entries }: Source) {
 }
 
 /** The choices with the same names, or else with the same ids: their names can change together with the type. */
-function choicesOf({ to, entries }: Source): string[] {
-  const choices = (to.params.choices ?? []) as Choice[];
+function matchingChoices({ to, entries }: Source): string[] {
+  const choices = choicesOf(to.params);
   return entries.flatMap(({ item, text }) => {
     const name = text.toLowerCase();
     const choice =
@@ -113,10 +114,6 @@ function choicesOf({ to, entries }: Source): string[] {
       choices.find(({ value }) => value === plainOf(item));
     return choice ? [choice.value] : [];
   });
-}
-
-function choiceOf({ params }: Field, value: string) {
-  return ((params.choices ?? []) as Choice[]).find((choice) => choice.value === value);
 }
 
 function plainOf(item: unknown) {
@@ -135,7 +132,7 @@ function textOf(field: Field, item: unknown, timeZone: string): string {
     case 'durationfield':
       return durationText(Number(item));
     default:
-      return choiceOf(field, plainOf(item))?.label ?? plainOf(item);
+      return choiceOf(field.params, plainOf(item))?.label ?? plainOf(item);
   }
 }
 

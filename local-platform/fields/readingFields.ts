@@ -33,10 +33,9 @@ export function readersOf(actor: Actor, source: Application, slug: string): Fiel
   return found;
 }
 
-/** Whether a field shows the values that linked records of a table have in a field; without a slug, in any field. */
-export function isReadThroughLink({ field_type: type, params }: Field, table: string, slug?: string) {
-  if (!isComputed(type) || params.target_application !== table) return false;
-  return slug === undefined || params.field_selection === slug;
+/** Whether a field shows the values that linked records of a table have in a field. */
+export function isReadThroughLink({ field_type: type, params }: Field, table: string, slug: string) {
+  return isComputed(type) && params.target_application === table && params.field_selection === slug;
 }
 
 /** Whether a field is calculated from another one of the same record. */

@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { Choice, Field } from '../data/types.ts';
 import { columnsOf } from './changeOfValues.ts';
+import { choicesOf } from './choicesOf.ts';
 
 /**
  * The stored field with the choices that a request adds, also in columns of sub-items. Undefined when the field does not
@@ -23,7 +24,7 @@ const plain = (value: unknown): unknown => (value === undefined ? null : JSON.pa
 function addedChoices({ field_type, params }: Field, wanted: (Choice | null)[]) {
   if (params.new_choices_allowed !== true && field_type !== 'tagsfield') return undefined;
   if (!wanted.every(isChoice)) return undefined;
-  const held = (params.choices ?? []) as Choice[];
+  const held = choicesOf(params);
   const added = wanted.filter(({ value }) => !held.some((choice) => choice.value === value));
   const known = wanted.filter((choice) => !added.includes(choice));
   // Others may have added choices that the request does not know.

@@ -14,7 +14,6 @@ import { emptyRecord, rankOf } from './emptyRecord.ts';
 import { generatedTitle } from './generatedTitle.ts';
 import { checkLinkedChanges, linkedChanges } from './linkedChanges.ts';
 import { publishDependents } from './publishDependents.ts';
-import { publishLostLinks } from './publishLostLinks.ts';
 import { publishRecordChange } from './publishRecord.ts';
 import { renewTitles } from './renewTitles.ts';
 import { storedValue } from './storedValue.ts';
@@ -98,7 +97,6 @@ export function deleteRecord(actor: Actor, application: Application, record: Rec
   store(actor, application, next);
   logHistory(actor, record.id, 'mark_deleted', {});
   publishRecordChange(actor, before, next);
-  publishLostLinks(actor, next);
   publishReaders(actor, [{ application, next }]);
   return presentRecord(actor.data, next);
 }

@@ -1,5 +1,6 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Field, RecordData } from '../data/types.ts';
+import { choiceOf } from '../fields/choicesOf.ts';
 import { holdsNumbers } from '../fields/holdsNumbers.ts';
 import { calculate } from './formula.ts';
 import { numbersIn } from './numbersIn.ts';
@@ -53,11 +54,9 @@ const computations: { [type: string]: Compute } = {
     const statusField = fieldOf(data, record, String(field.params.linked_field ?? ''));
     const status =
       statusField && (record[statusField.slug] as { value?: string; updated_on?: string } | null);
-    const choices = (statusField?.params.choices ?? []) as { value: string; is_complete?: boolean }[];
-    const choice = choices.find((item) => item.value === status?.value);
     return {
       ...value,
-      status_is_completed: choice?.is_complete ?? false,
+      status_is_completed: choiceOf(statusField?.params, status?.value)?.is_complete ?? false,
       status_updated_on: status?.updated_on ?? null,
     };
   },

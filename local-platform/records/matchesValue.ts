@@ -1,4 +1,5 @@
-import type { Choice, Field, Member } from '../data/types.ts';
+import type { Field, Member } from '../data/types.ts';
+import { choiceOf } from '../fields/choicesOf.ts';
 import { isOverdue, matchesDate, momentOf, type StoredDate } from './dateConditions.ts';
 import {
   firstLinked,
@@ -223,10 +224,10 @@ function matchesChoice(comparison: string, held: unknown, wanted: unknown) {
 }
 
 /** Members can mark any status as complete. */
-function matchesStatus(choices: Choice[] = []): Matcher {
+function matchesStatus(params: Field['params']): Matcher {
   return (comparison, value, wanted) => {
     const held = part(value, 'value');
-    const isComplete = choices.find((choice) => choice.value === held)?.is_complete ?? held === 'complete';
+    const isComplete = choiceOf(params, held)?.is_complete ?? held === 'complete';
     if (comparison === 'is_completed') return isComplete;
     if (comparison === 'is_not_completed') return !isComplete;
     return matchesChoice(comparison, held, wanted);
@@ -413,7 +414,7 @@ function includesText(held: unknown, wanted: string) {
 
 /** The matcher of a field type. Lookups and formulas are compared as their target; without one everything matches. */
 export function matcherOf(type: string, field?: Pick<Field, 'params'>): Matcher {
-  if (type === 'statusfield') return matchesStatus(field?.params.choices as Choice[] | undefined);
+  if (type === 'statusfield') return matchesStatus(field?.params ?? {});
   if (type === 'ratingfield') return matchesRating(field?.params.scale);
   if (type === 'fullnamefield') return matchesName(field?.params ?? {});
   if (type === 'addressfield') return matchesAddress(field?.params ?? {});

@@ -9,7 +9,7 @@ import { idList } from './values.ts';
 interface Change {
   application: Application;
   record: RecordData;
-  /** The changed fields; undefined for a deleted record, which whatever shows it loses. */
+  /** The changed fields; undefined for a deleted record. */
   slugs?: string[];
 }
 
@@ -22,22 +22,22 @@ export interface Touched extends FieldPlace {
 const alwaysChanged = ['title', 'last_updated'];
 
 /**
- * Pushes the values that depend on a changed record: lookups, counts, sums and formulas, and what reads these in turn.
- * Returns where they are.
+ * Pushes the values that depend on a changed record: lookups, counts, sums and formulas, and what reads these in turn. For
+ * a deleted record, these begin with the links to it. Returns where they are.
  */
 export function publishDependents(actor: Actor, { application, record, slugs }: Change): Touched[] {
   const { data } = actor;
   const records = new Set([record.id]);
-  const changed = new Set([...(slugs ?? []), ...alwaysChanged]);
   const seen = new Map<string, Set<string>>();
   const published: Touched[] = [];
 
   let touched = slugs
     ? application.structure
-        .filter(({ slug }) => changed.has(slug))
+        .filter(({ slug }) => slugs.includes(slug) || alwaysChanged.includes(slug))
         .flatMap((field) => readersIn(actor, { table: application, field, records }))
-    : linkingTo(actor, application, records);
-  for (let depth = 0; depth <= MAX_DEPTH && touched.length > 0; depth++) {
+    : linksTo(actor, record);
+  // One round more than calculated values can depend on each other: the first one can be that of the links.
+  for (let round = 0; round <= MAX_DEPTH + 1 && touched.length > 0; round++) {
     const news = touched.map((place) => withoutSeen(place, seen)).filter((place) => place.records.size > 0);
     for (const { table, field, records: ids } of news) {
       const values = data.records
@@ -57,31 +57,34 @@ function readersIn(actor: Actor, { table, field, records }: Touched): Touched[] 
   return directReadersOf(actor, table, field.slug).map((reader) => {
     const isBeside = reader.table.id === table.id && isReadBeside(reader.field, field.slug);
     const isLinked = isReadThroughLink(reader.field, table.id, field.slug);
-    const linking = isLinked ? recordsLinkingTo(actor, reader, records) : [];
+    const link = String(reader.field.params.linked_field);
+    const linking = isLinked ? recordsLinking(actor, reader.table, link, records) : [];
     return { ...reader, records: new Set([...(isBeside ? records : []), ...linking]) };
   });
 }
 
-/** All fields that show something of linked records of a table. */
-function linkingTo(actor: Actor, { id }: Application, records: ReadonlySet<string>): Touched[] {
+/** Links to a deleted record are kept for whoever restores it, but not shown. */
+function linksTo(actor: Actor, { id, application_id }: RecordData): Touched[] {
   return actor.data.applications
     .filter((table) => table.account === actor.account.id)
     .flatMap((table) =>
       table.structure
-        .filter((field) => isReadThroughLink(field, id))
-        .map((field) => ({
-          table,
-          field,
-          records: new Set(recordsLinkingTo(actor, { table, field }, records)),
-        })),
+        .filter(
+          ({ field_type: type, params }) =>
+            type === 'linkedrecordfield' && params.linked_application === application_id,
+        )
+        .map((field) => {
+          const records = new Set(recordsLinking(actor, table, field.slug, new Set([id])));
+          return { table, field, records };
+        }),
     );
 }
 
-function recordsLinkingTo({ data }: Actor, { table, field }: FieldPlace, records: ReadonlySet<string>) {
-  const link = String(field.params.linked_field);
+/** The records of a table that link to some of the given ones in a field. */
+function recordsLinking({ data }: Actor, table: Application, slug: string, to: ReadonlySet<string>) {
   return data.records
     .group(table.id)
-    .filter((record) => idList(record[link]).some((id) => records.has(id)))
+    .filter((record) => idList(record[slug]).some((id) => to.has(id)))
     .map(({ id }) => id);
 }
 

@@ -1,4 +1,5 @@
-import type { Application, Choice, Field } from '../data/types.ts';
+import type { Application, Field } from '../data/types.ts';
+import { choiceOf } from '../fields/choicesOf.ts';
 import { shownTime, type StoredDate } from './dateConditions.ts';
 import { namedRecord } from './namedRecord.ts';
 import {
@@ -44,8 +45,7 @@ const stampTime: KeyOf = (value, _field, context) =>
 const choiceOrder =
   (read: (value: unknown) => unknown): KeyOf =>
   (value, { params }) => {
-    const choices = (params.choices ?? []) as Choice[];
-    const chosen = list(value).map((item) => choices.find((choice) => choice.value === read(item)));
+    const chosen = list(value).map((item) => choiceOf(params, read(item)));
     return chosen.find(Boolean)?.value_order ?? -1;
   };
 

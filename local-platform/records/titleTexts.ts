@@ -1,5 +1,6 @@
 import type { PlatformData } from '../data/PlatformData.ts';
-import type { Application, Choice, Field, Member } from '../data/types.ts';
+import type { Application, Field, Member } from '../data/types.ts';
+import { choiceOf } from '../fields/choicesOf.ts';
 import { labelsOf } from '../fields/labelsOf.ts';
 import { currencies } from '../fields/registry.ts';
 import type { StoredDate } from './dateConditions.ts';
@@ -55,8 +56,8 @@ const writeAmount: Write = (value, params, context) => {
 
 const labelOf =
   (read: (item: unknown) => unknown): Write =>
-  (item, { choices }) =>
-    ((choices ?? []) as Choice[]).find((choice) => choice.value === read(item))?.label ?? '';
+  (item, params) =>
+    choiceOf(params, read(item))?.label ?? '';
 
 const writeNumber: Write = (value) => (numberOf(value) ? plain(value) : '');
 

@@ -1,12 +1,13 @@
 import type { PlatformData } from '../data/PlatformData.ts';
-import type { Choice, Field } from '../data/types.ts';
+import type { Field } from '../data/types.ts';
+import { choiceOf, choicesOf } from '../fields/choicesOf.ts';
 import { list, textPart } from './readValue.ts';
 
 // Names, addresses and tags as the app shows them.
 
 /** The title of a name is stored as a choice. */
-export function writeTitle(title: unknown, { choices }: Field['params']): string {
-  return ((choices ?? []) as Choice[]).find(({ value }) => value === title)?.label ?? '';
+export function writeTitle(title: unknown, params: Field['params']): string {
+  return choiceOf(params, title)?.label ?? '';
 }
 
 export function writeName(name: unknown, params: Field['params']): string {
@@ -30,9 +31,9 @@ export function writeAddress(address: unknown): string {
 }
 
 /** In the order of the workspace's tags, followed by those that only the field has. */
-export function writeTags(data: PlatformData, value: unknown, { choices }: Field['params']): string {
+export function writeTags(data: PlatformData, value: unknown, params: Field['params']): string {
   const ids = list(value);
   const labels = new Map(data.tags.filter(({ id }) => ids.includes(id)).map(({ id, label }) => [id, label]));
-  for (const { value: id, label } of (choices ?? []) as Choice[]) if (ids.includes(id)) labels.set(id, label);
+  for (const { value: id, label } of choicesOf(params)) if (ids.includes(id)) labels.set(id, label);
   return [...labels.values()].join(', ');
 }

@@ -1,6 +1,7 @@
 import { newId } from '../../data/ids.ts';
-import type { Application, Choice, JsonObject } from '../../data/types.ts';
+import type { Application, JsonObject } from '../../data/types.ts';
 import { titled } from '../../documents/richText.ts';
+import { choicesOf } from '../../fields/choicesOf.ts';
 import { chartParams } from './charts.ts';
 import { type DashboardBuilder, recordsOf } from './DashboardBuilder.ts';
 
@@ -124,13 +125,12 @@ function addFilter(
 ) {
   const dynamic_presets = presets.map(([slug, comparison]) => {
     const field = application.structure.find((item) => item.slug === slug);
-    const choices = (field?.params.choices ?? []) as Choice[];
     return {
       id: newId(),
       label: field?.label ?? '',
       field: slug,
       comparison,
-      allowed_selections: choices.map((choice) => choice.value),
+      allowed_selections: choicesOf(field?.params).map((choice) => choice.value),
       selection_mode: 'multiple',
     };
   });
