@@ -71,7 +71,7 @@ const conversions: { [type: string]: (source: Source) => unknown } = {
   },
   yesnofield: ({ from, entries }) =>
     entries.some(({ item, text }) => {
-      const isComplete = choiceOf(from.params, plainOf(item))?.is_complete === true;
+      const isComplete = choiceOf(from.params, item)?.is_complete === true;
       // The name may be in another language.
       return isComplete || [text, plainOf(item)].some((answer) => isYes.test(answer));
     }),
@@ -132,7 +132,7 @@ function textOf(field: Field, item: unknown, timeZone: string): string {
     case 'durationfield':
       return durationText(Number(item));
     default:
-      return choiceOf(field.params, plainOf(item))?.label ?? plainOf(item);
+      return choiceOf(field.params, item)?.label ?? plainOf(item);
   }
 }
 

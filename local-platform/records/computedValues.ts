@@ -56,7 +56,7 @@ const computations: { [type: string]: Compute } = {
       statusField && (record[statusField.slug] as { value?: string; updated_on?: string } | null);
     return {
       ...value,
-      status_is_completed: choiceOf(statusField?.params, status?.value)?.is_complete ?? false,
+      status_is_completed: choiceOf(statusField?.params, status)?.is_complete ?? false,
       status_updated_on: status?.updated_on ?? null,
     };
   },

@@ -15,7 +15,7 @@ import {
   textPart,
 } from './readValue.ts';
 import type { ViewerContext } from './viewerContext.ts';
-import { writeTags } from './writeCompound.ts';
+import { writeMember, writeTags } from './writeCompound.ts';
 
 /** Records without a key come last in both directions. */
 export type SortKey = string | number | undefined;
@@ -42,12 +42,10 @@ const timeOf = (date: unknown, context: SortContext) => {
 const stampTime: KeyOf = (value, _field, context) =>
   timeOf({ date: part(value, 'on'), include_time: true }, context);
 
-const choiceOrder =
-  (read: (value: unknown) => unknown): KeyOf =>
-  (value, { params }) => {
-    const chosen = list(value).map((item) => choiceOf(params, read(item)));
-    return chosen.find(Boolean)?.value_order ?? -1;
-  };
+const choiceOrder: KeyOf = (value, { params }) => {
+  const chosen = list(value).map((item) => choiceOf(params, item));
+  return chosen.find(Boolean)?.value_order ?? -1;
+};
 
 const texts =
   (separator: string, key?: string): KeyOf =>
@@ -73,13 +71,8 @@ const linkTitles: KeyOf = (value, _field, { data, application, held, sees }) =>
     .map((record) => (record && sees(record) ? ` ${shownTitleOf(record).toLowerCase()}` : ''))
     .join('');
 
-const memberName: KeyOf = (value, _field, { data, application, held }) => {
-  const member = namedRecord(data, application, held, String(list(value)[0]));
-  return ['first_name', 'last_name']
-    .map((key) => textPart(member?.full_name, key))
-    .filter(Boolean)
-    .join(' ');
-};
+const memberName: KeyOf = (value, _field, { data, application, held }) =>
+  writeMember(namedRecord(data, application, held, String(list(value)[0])));
 
 /** Compared by the rules of a language, "item 2" before "item 10"; the texts of all other types by character codes. */
 const collated: { [type: string]: KeyOf | undefined } = {
@@ -129,9 +122,9 @@ const others: { [type: string]: KeyOf | undefined } = {
   duedatefield: (value, _field, context) => timeOf(part(value, 'to_date'), context),
   firstcreatedfield: stampTime,
   lastupdatedfield: stampTime,
-  statusfield: choiceOrder((item) => part(item, 'value')),
-  singleselectfield: choiceOrder((item) => item),
-  multipleselectfield: choiceOrder((item) => item),
+  statusfield: choiceOrder,
+  singleselectfield: choiceOrder,
+  multipleselectfield: choiceOrder,
   // "Yes" comes first.
   yesnofield: (value) => Number(!single(value)),
   linkfield: lowerCase(joined),

@@ -1,6 +1,5 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Field, Member } from '../data/types.ts';
-import { choiceOf } from '../fields/choicesOf.ts';
 import { labelsOf } from '../fields/labelsOf.ts';
 import { currencies } from '../fields/registry.ts';
 import type { StoredDate } from './dateConditions.ts';
@@ -17,7 +16,7 @@ import {
   single,
   textPart,
 } from './readValue.ts';
-import { writeName, writeTags } from './writeCompound.ts';
+import { writeChoice, writeMember, writeName, writeTags } from './writeCompound.ts';
 
 export interface TitleContext {
   data: PlatformData;
@@ -54,11 +53,6 @@ const writeAmount: Write = (value, params, context) => {
   return amount && signOf(params.currency) + amount;
 };
 
-const labelOf =
-  (read: (item: unknown) => unknown): Write =>
-  (item, params) =>
-    choiceOf(params, read(item))?.label ?? '';
-
 const writeNumber: Write = (value) => (numberOf(value) ? plain(value) : '');
 
 const writeStored: Write = (value, { display_format: format }, { style }) =>
@@ -67,10 +61,9 @@ const writeStored: Write = (value, { display_format: format }, { style }) =>
 const writeEnds: Write = (value, params, context) =>
   ['from_date', 'to_date'].map((end) => writeStored(part(value, end) ?? {}, params, context)).join('\n');
 
-const writeMember: Write = (id, _params, { data, application, held }) => {
+const writePerson: Write = (id, _params, { data, application, held }) => {
   const member = namedRecord(data, application, held, plain(id)) as Member | undefined;
-  const names = ['first_name', 'last_name'].map((key) => textPart(member?.full_name, key));
-  return names.filter(Boolean).join(' ') || plain(member?.email?.[0]);
+  return writeMember(member) || plain(member?.email?.[0]);
 };
 
 const writeLink: Write = (id, _params, { data, application, held }) => {
@@ -112,10 +105,10 @@ const own: { [type: string]: Write | undefined } = {
       .trim()
       .replace('\n', ' → '),
   ),
-  statusfield: each(labelOf((item) => part(item, 'value'))),
-  singleselectfield: each(labelOf((item) => item)),
-  multipleselectfield: each(labelOf((item) => item)),
-  userfield: each(writeMember),
+  statusfield: each(writeChoice),
+  singleselectfield: each(writeChoice),
+  multipleselectfield: each(writeChoice),
+  userfield: each(writePerson),
   linkedrecordfield: each(writeLink),
   fullnamefield: each(writeName),
   formulafield: writeTarget,

@@ -1,24 +1,32 @@
 import type { PlatformData } from '../data/PlatformData.ts';
-import type { Field } from '../data/types.ts';
+import type { Field, RecordData } from '../data/types.ts';
 import { choiceOf, choicesOf } from '../fields/choicesOf.ts';
 import { list, textPart } from './readValue.ts';
 
-// Names, addresses and tags as the app shows them.
+// Choices, names, addresses and tags as the app shows them.
 
-/** The title of a name is stored as a choice. */
-export function writeTitle(title: unknown, params: Field['params']): string {
-  return choiceOf(params, title)?.label ?? '';
+/** The title of a name is a choice, too. */
+export function writeChoice(entry: unknown, params: Field['params']): string {
+  return choiceOf(params, entry)?.label ?? '';
 }
 
 export function writeName(name: unknown, params: Field['params']): string {
   const shown = (params.display_fields ?? []) as string[];
   return [
-    shown.includes('title') ? writeTitle(textPart(name, 'title'), params) : '',
+    shown.includes('title') ? writeChoice(textPart(name, 'title'), params) : '',
     textPart(name, 'first_name'),
     shown.includes('middle_name') ? textPart(name, 'middle_name') : '',
     textPart(name, 'last_name'),
   ]
     .map((text) => text.trim())
+    .filter(Boolean)
+    .join(' ');
+}
+
+/** The name of a member, who is shown without a title and a middle name. */
+export function writeMember(member: RecordData | undefined): string {
+  return ['first_name', 'last_name']
+    .map((key) => textPart(member?.full_name, key))
     .filter(Boolean)
     .join(' ');
 }
