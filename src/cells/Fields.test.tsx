@@ -144,8 +144,14 @@ test('a missing value is shown as "(Empty)" in a group title', () => {
   }
 });
 
-test('in a group title, 0 is a number like any other', () => {
-  expect(draw('numberfield', { fieldValue: '0', EmptyViewComponent: <EmptyTitle /> })).toBe('0');
+test.each<[string, FieldType, unknown, string]>([
+  ['0', 'numberfield', '0', '0'],
+  // Otherwise their groups would have no title.
+  ['a deleted choice', 'singleselectfield', 'deleted', '(Empty)'],
+  ['a deleted choice', 'statusfield', { value: 'deleted' }, '(Empty)'],
+  ['a deleted record', 'linkedrecordfield', ['gone'], '(Empty)'],
+])('the group title of %s in a %s', (_, type, fieldValue, title) => {
+  expect(draw(type, { fieldValue, params: status, EmptyViewComponent: <EmptyTitle /> })).toBe(title);
 });
 
 describe("the report's search finds what cells show", () => {

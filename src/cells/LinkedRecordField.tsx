@@ -35,10 +35,11 @@ export const LinkedRecordField = observer(function LinkedRecordField({
   const { recordStore } = useStores();
   const { applicationId } = useCurrentSolution();
   const ids = flatList(fieldValue).map(plainText).filter(Boolean);
+  const records = getLinkedRecords(recordStore, applicationId, ids);
   return (
-    <CellFrame {...views} isEmpty={ids.length === 0}>
+    <CellFrame {...views} isEmpty={records.length === 0}>
       <ValueRow>
-        {getLinkedRecords(recordStore, applicationId, ids).map((record) => (
+        {records.map((record) => (
           <LinkedStandardDisplay key={record.id} onGrid title={getTitle(record)} />
         ))}
       </ValueRow>

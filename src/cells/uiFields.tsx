@@ -1,3 +1,4 @@
+import { getChoice } from '@/fields/choices';
 import { SingleSelectField } from '@/ui/choices/SingleSelectField';
 import { AutoNumberField } from '@/ui/fields/AutoNumberField';
 import type { FieldCellProps } from './FieldCellProps';
@@ -16,10 +17,11 @@ export function AutoNumberCell({ fieldValue, params = noParams, ...views }: Fiel
 }
 
 export function SingleSelectCell({ fieldValue, params = noParams, hasMargin, ...views }: FieldCellProps) {
-  const value = typeof fieldValue === 'string' ? fieldValue : '';
+  // A record can still have a choice that was deleted.
+  const choice = getChoice({ params }, fieldValue);
   return (
-    <CellFrame {...views} isEmpty={!value}>
-      <SingleSelectField fieldValue={value} params={params} hasMargin={hasMargin} />
+    <CellFrame {...views} isEmpty={!choice?.value}>
+      <SingleSelectField fieldValue={choice?.value} params={params} hasMargin={hasMargin} />
     </CellFrame>
   );
 }
