@@ -6,6 +6,7 @@ import { memberOf } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
+import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { Stores } from '@/stores/stores';
 
@@ -19,6 +20,11 @@ export function getCardText(
   stores: Stores,
 ): string {
   const config = Config(field.field_type);
+  const shownType = defineTargetFieldType(field);
+  // Durations are stored in seconds, and some times with a day. Titles write them as cells do.
+  if (traitsOf(shownType).isDuration || shownType === FieldType.timefield) {
+    return config.recordTitle(field, value, stores, applicationId) || EMPTY;
+  }
   if (config.getStringValue) {
     return config.getStringValue(field, EMPTY, value, stores, applicationId) || EMPTY;
   }
