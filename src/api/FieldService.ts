@@ -7,7 +7,7 @@ import { filePicker } from '@/platform/filePicker';
 import { getFileStackApiKey, getFileStackSecurity } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';
 import { Urls } from '@/utils/Urls';
-import { api, quietly } from './api';
+import { type AlertOption, api, quietly } from './api';
 import { applicationRepairs, Params } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { readStoredFiles, readUpload, toFileObject, uploadAddress } from './fileUploads';
@@ -74,8 +74,8 @@ export class FieldService {
     return applicationRepairs.item((await api.post(url, body, { mayBeDeleted: true })).data);
   }
 
-  static async fieldsRegistry() {
-    return readBody(Registry, (await api.get(Endpoint.FIELDS_REGISTRY)).data) as FieldsRegistry;
+  static async fieldsRegistry(alerts?: AlertOption) {
+    return readBody(Registry, (await api.get(Endpoint.FIELDS_REGISTRY, alerts)).data) as FieldsRegistry;
   }
 
   static async updateField(applicationId: string, recordId: string, slug: string, value: unknown) {

@@ -1,4 +1,4 @@
-import type { AxiosAdapter } from 'axios';
+import { type AxiosAdapter, AxiosError } from 'axios';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { api } from '@/api/api';
@@ -121,6 +121,24 @@ test('a profile that cannot be stored on the device does not block the sign-in',
   await authToWorkspace({ workspaceId: 'school' });
   write.mockRestore();
   expect(accountStore.accountId).toBe('school');
+});
+
+test('the settings of the field types, without which nothing can be filtered, are asked for until they are there', async () => {
+  const { fieldsRegistryStore } = stores;
+  const answer = api.defaults.adapter as AxiosAdapter;
+  let isDown = true;
+  api.defaults.adapter = async (config) => {
+    if (!config.url?.includes('registry')) return answer(config);
+    if (isDown) throw new AxiosError('Down', AxiosError.ERR_NETWORK, config);
+    return { ...(await answer(config)), data: { textfield: {} } };
+  };
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  await handleUserProfile(ann);
+  await vi.advanceTimersByTimeAsync(1000);
+  isDown = false;
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.useRealTimers();
+  expect(fieldsRegistryStore.fieldsRegistry).toHaveProperty('textfield');
 });
 
 /** Answers requests only once that many wait for an answer. Those that are sent one after the other never get one. */

@@ -4,11 +4,11 @@ import { AccountEntries, type AlertOption, quietly } from '@/api/api';
 import type { DeepLinkParams } from '@/api/deepLinks';
 import { FieldService } from '@/api/FieldService';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
+import { catchUp } from '@/live/catchUp';
 import { webSocketClient } from '@/live/webSocketClient';
 import { navigate } from '@/navigation/navigationRef';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { getStores } from '@/stores/getStores';
@@ -33,12 +33,11 @@ interface WorkspaceAnswers {
   user: UserRecord;
 }
 
-/** Starts loading the workspace's field type settings, without waiting for them. */
+/** Starts loading the field type settings, without waiting for them. Filters, groups and currencies need them. */
 function fetchFieldsRegistry(): void {
-  FieldService.fieldsRegistry().then(
-    (registry) => getStores().fieldsRegistryStore.setFieldsRegistry(registry),
-    ErrorReportingService.captureException,
-  );
+  const { fieldsRegistryStore, memberStore } = getStores();
+  const load = async () => fieldsRegistryStore.setFieldsRegistry(await FieldService.fieldsRegistry(quietly));
+  void catchUp(load, () => memberStore.user !== undefined);
 }
 
 /** Whether somebody else was signed in last. The app may have been closed since their session expired. */
