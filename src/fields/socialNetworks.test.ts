@@ -13,6 +13,7 @@ test.each([
 
 test.each([
   { name: 'ada', url: 'https://www.linkedin.com/in/ada', shown: 'ada' },
+  { name: '@ada', url: 'https://www.linkedin.com/in/ada' },
   { name: 'https://linkedin.com/in/ada/', url: 'https://linkedin.com/in/ada/', shown: 'ada' },
   { name: 'https://example.com/ada', url: 'https://example.com/ada' },
   { name: 'x.com/ada', url: 'https://x.com/ada' },

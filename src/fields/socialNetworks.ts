@@ -71,10 +71,11 @@ export function parseUsername(text: string): string {
 export function getProfileUrl(network: SocialNetwork, userName: string): string {
   const name = userName.trim();
   if (/^https?:/i.test(name)) return name;
-  return HOST_AND_PATH.test(name) ? `https://${name}` : socialNetworksConfigs[network].urlPrefix + name;
+  if (HOST_AND_PATH.test(name)) return `https://${name}`;
+  return socialNetworksConfigs[network].urlPrefix + name.replace(/^@/, '');
 }
 
-const plainAddress = (url: string) => url.toLowerCase().replace(/^https?:\/\/(www\.)?|\/$/g, '');
+const plainAddress = (url: string) => url.toLowerCase().replace(/^https?:\/\/(www\.)?|@|\/$/g, '');
 
 /** The user name in a profile URL if it leads to the same page again, otherwise the whole URL. */
 export function shortenProfileUrl(network: SocialNetwork, typed: string): string {

@@ -5,7 +5,16 @@ import { UserProfileService } from '@/api/UserProfileService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
-import { useInvitation } from './useInvitation';
+import { splitAddresses, useInvitation } from './useInvitation';
+
+test.each([
+  ['ada@example.test; grace@example.test', ['ada@example.test', 'grace@example.test']],
+  ['Lovelace, Ada <ada@example.test>, grace@example.test', ['ada@example.test', 'grace@example.test']],
+  // Not an address: the form says so.
+  ['ada@example.test grace', ['ada@example.test', 'grace']],
+])('the addresses in "%s"', (text, addresses) => {
+  expect(splitAddresses(text)).toEqual(addresses);
+});
 
 test('who was invited by a request without an answer gets no second e-mail', async () => {
   await keyValueStore.setItem('accountId', 'ws1');

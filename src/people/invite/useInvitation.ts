@@ -19,9 +19,11 @@ export interface InvitationForm {
 
 /** The addresses in an input: members also paste a whole list into one. */
 export function splitAddresses(text: string): string[] {
-  return withoutMarks(text)
-    .split(/[\s,;]+/)
+  const words = withoutMarks(text)
+    .split(/[\s,;<>]+/)
     .filter(Boolean);
+  // Copied from an e-mail, each comes with a name: "Lovelace, Ada <ada@example.com>".
+  return /<\S+@/.test(text) ? words.filter((word) => word.includes('@')) : words;
 }
 
 const toKey = (address: string) => address.toLowerCase();
