@@ -67,6 +67,19 @@ describe('a colleague changes the permissions while the sheets are open', () => 
       { members: [entry('dan', 'viewer')], teams: [entry('sales', 'viewer'), entry('new team')] },
     ],
     [
+      'a team that is deleted once it is selected gets no access, as a member neither',
+      (editor) => {
+        editor.openEntries('advanced');
+        editor.openPicker('addEntities');
+        ['dan', 'sales'].forEach(editor.togglePicked);
+        stores.memberStore.setTeams([{ id: 'design', name: 'design' }]);
+        editor.addEntities('addEntities');
+        editor.confirmEntries('advanced');
+      },
+      {},
+      { members: [entry('cleo'), entry('dan')] },
+    ],
+    [
       'who is no manager any more stays none',
       (editor) => {
         editor.openManagers();

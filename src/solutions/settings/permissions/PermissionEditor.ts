@@ -180,12 +180,15 @@ export class PermissionEditor {
 
   /** Gives the selected teams and members the selected access level. */
   addEntities(picker: 'addTeams' | 'addEntities') {
-    const teamIds = new Set(getStores().memberStore.teams.map(({ id }) => id));
-    const picked = this.pickedIds.map((entity) => ({ entity, access: this.access }));
+    // Others may have deleted some since they were selected.
+    const addedFrom = (listed: readonly { id: string }[]) => {
+      const ids = new Set(listed.map(({ id }) => id));
+      return this.pickedIds.filter((id) => ids.has(id)).map((entity) => ({ entity, access: this.access }));
+    };
     const { teams, members } = this.entries;
     this.entries = {
-      teams: [...teams, ...picked.filter(({ entity }) => teamIds.has(entity))],
-      members: [...members, ...picked.filter(({ entity }) => !teamIds.has(entity))],
+      teams: [...teams, ...addedFrom(getStores().memberStore.teams)],
+      members: [...members, ...addedFrom(this.members)],
     };
     this.close(picker);
   }
