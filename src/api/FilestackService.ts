@@ -1,7 +1,7 @@
 import { filePicker, type FileSource, type PickedFile } from '@/platform/filePicker';
 import type { FileObject } from '@/utils/FileObject';
 import { FieldService, UploadError } from './FieldService';
-import { isAnswerLost } from './sendOnce';
+import { isAnswerLost } from './recoveries';
 
 export interface UnsentFile {
   file: PickedFile;

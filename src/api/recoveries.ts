@@ -1,4 +1,6 @@
+import { isAxiosError } from 'axios';
 import { delay } from '@/utils/delay';
+import { isServiceFailure } from './isServiceFailure';
 
 /** A connection that does not answer at all must not hide the failure. */
 const LONGEST_CHECK = 3000;
@@ -6,10 +8,26 @@ const LONGEST_CHECK = 3000;
 /** By the error of a request: resolves to undefined when the platform has not done what the request asked for. */
 const checks = new WeakMap<object, Promise<unknown>>();
 
-/** Call this when a request has failed and the platform may have carried it out all the same: then it needs no alert. */
-export function noteCheck<Done>(error: unknown, check: Promise<Done>): Promise<Done> {
+/** Whether the platform may have carried out the request. An answer that cannot be read does not tell either. */
+export function isAnswerLost(error: unknown): boolean {
+  return !isAxiosError(error) || isServiceFailure(error);
+}
+
+/**
+ * Call this when a request has failed. If the platform has carried it out all the same, and only the answer was lost, this
+ * returns what `findDone` finds of it, and the member sees no alert. Otherwise it throws the error.
+ */
+export async function recover<Done>(
+  error: unknown,
+  findDone: () => Promise<Done | undefined>,
+): Promise<Done> {
+  if (!isAnswerLost(error)) throw error;
+  // Often the connection is back already.
+  const check = findDone().catch(() => undefined);
   if (typeof error === 'object' && error) checks.set(error, check);
-  return check;
+  const done = await check;
+  if (done === undefined) throw error;
+  return done;
 }
 
 /** Calls the function unless it turns out that the platform has carried out the failed request. */

@@ -1,9 +1,7 @@
-import { isAxiosError } from 'axios';
 import { getChanges } from '@/utils/getChanges';
 import { ofWorkspace } from '@/utils/ofWorkspace';
 import { type AlertOption, quietly } from './api';
-import { isServiceFailure } from './isServiceFailure';
-import { noteCheck } from './recoveries';
+import { isAnswerLost, recover } from './recoveries';
 
 /** A request that must not be carried out twice, such as one that creates, copies or joins something. */
 export interface OnceRequest<Values extends object, Result, Before = undefined> {
@@ -36,11 +34,6 @@ interface Attempt<Values, Result, Before> {
   done?: Result;
 }
 
-/** Whether the platform may have carried out the request. An answer that cannot be read does not tell either. */
-export function isAnswerLost(error: unknown): boolean {
-  return !isAxiosError(error) || isServiceFailure(error);
-}
-
 /**
  * Returns a function that sends a request. When the answer is lost, it checks whether the platform has carried it out:
  * immediately, and again before the next attempt. If so, it returns that result instead of sending the request again.
@@ -69,15 +62,8 @@ export function createSendOnce<Values extends object, Result, Before = undefined
     try {
       return finish(await request.send(values, before));
     } catch (error) {
-      if (!isAnswerLost(error)) {
-        lost = undefined;
-        throw error;
-      }
-      // Often the connection is back already. Otherwise the next attempt looks again.
-      const check = request.findDone(values, before, quietly).catch(() => undefined);
-      const done = await noteCheck(error, check);
-      if (done === undefined) throw error;
-      return finish(done);
+      if (!isAnswerLost(error)) lost = undefined;
+      return finish(await recover(error, () => request.findDone(values, before, quietly)));
     }
   };
 }

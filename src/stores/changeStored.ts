@@ -1,5 +1,4 @@
-import { noteCheck } from '@/api/recoveries';
-import { isAnswerLost } from '@/api/sendOnce';
+import { isAnswerLost, recover } from '@/api/recoveries';
 import { getChanges } from '@/utils/getChanges';
 import { inTurn } from '@/utils/inTurn';
 import { layOver } from '@/utils/layOver';
@@ -115,14 +114,11 @@ async function write<Value extends object>(thing: SharedThing<Value>, changed: V
   try {
     await thing.write(changed, stored);
   } catch (error) {
-    if (!isAnswerLost(error)) throw error;
-    lostWrites.set(thing.key, { changed, stored });
-    // Often the connection is back already. Otherwise the next attempt looks again.
-    const check = thing.read().then(
-      (held) => (held && isWritten(held, changed, stored)) || undefined,
-      () => undefined,
-    );
-    if (!(await noteCheck(error, check))) throw error;
+    if (isAnswerLost(error)) lostWrites.set(thing.key, { changed, stored });
+    await recover(error, async () => {
+      const held = await thing.read();
+      return held && isWritten(held, changed, stored) ? held : undefined;
+    });
   }
   lostWrites.delete(thing.key);
 }
@@ -154,7 +150,7 @@ export async function changeStored<Value extends object>(
 ): Promise<void> {
   // Some things have the same key in each workspace, such as the member's favourites.
   const isStaying = watchStay();
-  if (isShownAtOnce) updateHeld(thing, ({ changes }) => changes.push(change));
+  const takeBack = isShownAtOnce ? changeHere(thing, change) : () => {};
 
   try {
     const save = async () => {
@@ -176,7 +172,7 @@ export async function changeStored<Value extends object>(
     // What others change in the meantime may be pushed before the answer arrives.
     await inTurn(thing.key, () => loadBeneathPushes(thing.pushedAs ? [thing.pushedAs] : [], save, show));
   } catch (error) {
-    if (isStaying()) updateHeld(thing, (shown) => drop(shown, change));
+    if (isStaying()) takeBack();
     throw error;
   }
 }

@@ -1,4 +1,4 @@
-import { isAnswerLost } from '@/api/sendOnce';
+import { isAnswerLost } from '@/api/recoveries';
 import { i18n } from '@/i18n/i18n';
 import { Alert } from '@/platform/Alert';
 import { ofWorkspace } from '@/utils/ofWorkspace';

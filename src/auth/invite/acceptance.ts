@@ -1,5 +1,5 @@
 import { isAxiosError } from 'axios';
-import { isAnswerLost } from '@/api/sendOnce';
+import { isAnswerLost } from '@/api/recoveries';
 import { asksForCode } from '../services/asksForCode';
 import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 

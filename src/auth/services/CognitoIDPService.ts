@@ -1,7 +1,7 @@
-import axios, { isAxiosError } from 'axios';
+import axios from 'axios';
 import * as v from 'valibot';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
-import { isServiceFailure } from '@/api/isServiceFailure';
+import { isAnswerLost } from '@/api/recoveries';
 import { readBody } from '@/api/repairs';
 import { userAgent } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -42,7 +42,7 @@ export const CognitoIDPService = {
       return { accessToken: IdToken, refreshToken: RefreshToken };
     } catch (error) {
       void ErrorReportingService.captureException(error, {}, {}, 'info');
-      if (!isAxiosError(error) || isServiceFailure(error)) throw error;
+      if (isAnswerLost(error)) throw error;
       return undefined;
     }
   },

@@ -1,5 +1,4 @@
-import { isAxiosError } from 'axios';
-import { isServiceFailure } from '@/api/isServiceFailure';
+import { isAnswerLost } from '@/api/recoveries';
 import { wasTold } from '@/api/wasTold';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
@@ -8,7 +7,7 @@ import { isSecondFactorMissing, SignInRefusal } from './signInAttempt';
 /** Only an answer of the identity and login services can mean a wrong password. */
 function isRefusal(error: unknown): boolean {
   if (error instanceof SignInRefusal) return true;
-  return isAxiosError(error) && !isServiceFailure(error) && !wasTold(error);
+  return !isAnswerLost(error) && !wasTold(error);
 }
 
 /**

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { isAnswerLost } from '@/api/sendOnce';
+import { isAnswerLost } from '@/api/recoveries';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';

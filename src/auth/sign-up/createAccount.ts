@@ -1,6 +1,7 @@
 import { isAxiosError } from 'axios';
 import { AccountEntries } from '@/api/api';
-import { isAnswerLost, sendOnce } from '@/api/sendOnce';
+import { isAnswerLost } from '@/api/recoveries';
+import { sendOnce } from '@/api/sendOnce';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { PasswordField } from '../forms/PasswordField';
 import { cognito } from '../services/cognito';

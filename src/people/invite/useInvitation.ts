@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { MemberService } from '@/api/MemberService';
-import { isAnswerLost } from '@/api/sendOnce';
+import { isAnswerLost } from '@/api/recoveries';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getAllMembers } from '@/live/getAllMembers';
 import { keyValueStore } from '@/platform/keyValueStore';

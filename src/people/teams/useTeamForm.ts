@@ -3,7 +3,7 @@ import type { UseFormReturn } from 'react-hook-form';
 import { isUniqueTeamName } from '@/api/isUniqueTeamName';
 import { MemberService } from '@/api/MemberService';
 import { required } from '@/api/repairs';
-import { isAnswerLost } from '@/api/sendOnce';
+import { isAnswerLost } from '@/api/recoveries';
 import { UserProfileService } from '@/api/UserProfileService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getAllMembers } from '@/live/getAllMembers';
