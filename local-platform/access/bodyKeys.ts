@@ -29,8 +29,8 @@ const favorite = ['model', 'object_id', 'order'];
 const password = ['new_password', 'confirm_password'];
 
 /**
- * What a request may say in its body; in a list, of each item. `checked` removes all other keys, so that a handler can
- * store what it is given: nobody changes an owner or a workspace by naming it.
+ * The keys that a request may have in its body, or in each item of a list. `checked` removes all others, so that a handler
+ * can store what it is given: nobody changes an owner or a workspace by naming it.
  */
 export const bodyKeys: { [Route in ChangingRoute]: Keys } = {
   'PATCH users/me/': [
@@ -144,6 +144,6 @@ export const bodyKeys: { [Route in ChangingRoute]: Keys } = {
 
   'POST solutiontemplates/:template/install/': [],
   'POST shared-files/bulk_create/': ['handle', 'metadata', 'transform_options'],
-  // The document itself.
+  // The body is the document itself.
   'POST editor/serialize/': ['type', 'attrs', 'content'],
 };

@@ -59,12 +59,12 @@ function on<Thing>(
 
 export const seesSolution = on(solutionOf, (access, solution) => access.seesSolution(solution));
 export const managesSolution = on(keptSolutionOf, (access, solution) => access.managesSolution(solution));
-/** Also a second time: whoever got no answer asks again. */
+/** A deleted solution can be deleted again: whoever got no answer sends the request a second time. */
 export const deletesSolution = on(solutionOf, (access, solution) => access.managesSolution(solution));
 export const seesApplication = on(applicationOf, (access, application) =>
   access.seesApplication(application),
 );
-/** For requests that change something for which it takes no more than to see the table. */
+/** For requests that change something, but only need the right to see the table. */
 export const seesKeptApplication = on(keptApplicationOf, (access, application) =>
   access.seesApplication(application),
 );

@@ -9,7 +9,7 @@ export type ValueChange = (value: unknown) => unknown;
 
 /**
  * What happens to the values of a field that gets other settings or another type; undefined when they stay as they are.
- * The app tells the member the same before the field is saved.
+ * The app tells the member the same before the field is saved: see its `findLosses`.
  */
 export function changeOfValues(
   from: Field,

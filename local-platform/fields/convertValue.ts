@@ -72,7 +72,7 @@ const conversions: { [type: string]: (source: Source) => unknown } = {
   yesnofield: ({ from, entries }) =>
     entries.some(({ item, text }) => {
       const isComplete = choiceOf(from.params, item)?.is_complete === true;
-      // The name may be in another language.
+      // The label may be in another language, so the stored value counts too.
       return isComplete || [text, plainOf(item)].some((answer) => isYes.test(answer));
     }),
 };

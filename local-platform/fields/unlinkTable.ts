@@ -35,12 +35,11 @@ export function unlinkTable(actor: Actor, { id }: Application) {
   for (const table of data.applications.filter((item) => item.account === account.id && item.id !== id)) {
     for (const field of table.structure.filter((held) => linksTo(held, id))) {
       const { slug, params } = field;
-      const columns = columnsOf(field);
-      const change = columns.length > 0 ? changeOfItems(field, changeFor) : titlesOf;
-      const values = new Map(data.records.group(table.id).map((item) => [item.id, change?.(item[slug])]));
-      const structure = columns.map((column) => (linksTo(column, id) ? asText(column) : column));
+      const change = changeOfItems(field, changeFor) ?? titlesOf;
+      const values = new Map(data.records.group(table.id).map((item) => [item.id, change(item[slug])]));
+      const structure = columnsOf(field).map((column) => (linksTo(column, id) ? asText(column) : column));
       const changed =
-        columns.length > 0
+        structure.length > 0
           ? { ...field, params: { ...params, structure } }
           : asText(field, [...values.values()]);
       storeFields(actor, table, [changed]);

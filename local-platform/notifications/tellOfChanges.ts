@@ -28,7 +28,7 @@ export function tellOfChanges(actor: Actor, changes: RecordChange[]) {
     else if (id === members_application) tellMember(actor, change);
     else for (const member of tellNamed(actor, change)) told.add(member);
   }
-  // Once for each save, however many records it changes that they follow.
+  // Followers hear once of each save, however many of their records it changes.
   for (const { application, before, slugs } of changes) {
     const isChanged = slugs.some((slug) => slug !== 'followed_by');
     if (before && isChanged && !application.system) tellFollowers(actor, before, 'field_update', told);
@@ -71,7 +71,7 @@ function tellNamed(actor: Actor, { application, before, next, slugs }: RecordCha
   return told;
 }
 
-/** The text of a notification names a day: that of the receiver. */
+/** The text of a notification names a day, which depends on the receiver's time zone. */
 function dayFor({ data }: Actor, memberId: string, due: StoredDate | undefined) {
   const member = data.records.get(memberId) as Member | undefined;
   const day = due && member ? shownDay(due, createDateContext(timeZoneOf(data, member))) : Number.NaN;

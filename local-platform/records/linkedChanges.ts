@@ -45,16 +45,16 @@ export function linkedChanges(actor: Actor, { application, before, record }: Sav
       changes.set(id, { ...known, values: { ...known.values, [slug]: links } });
     };
 
+    const isSingle = back.params.entries_allowed === 'single';
     const [old, current] = [idList(before[field.slug]), idList(record[field.slug])];
     const others = (id: string) => linksOf(id, back.slug).filter((item) => item !== record.id);
     for (const id of old.filter((item) => !current.includes(item))) change(table, id, back.slug, others(id));
     for (const id of current.filter((item) => !old.includes(item))) {
-      const isReplaced = back.params.entries_allowed === 'single';
-      for (const former of isReplaced ? others(id) : []) {
+      for (const former of isSingle ? others(id) : []) {
         const kept = linksOf(former, field.slug).filter((item) => item !== id);
         change(application, former, field.slug, kept);
       }
-      change(table, id, back.slug, isReplaced ? [record.id] : [...others(id), record.id]);
+      change(table, id, back.slug, isSingle ? [record.id] : [...others(id), record.id]);
     }
   }
   return [...changes.values()];

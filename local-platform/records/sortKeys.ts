@@ -54,7 +54,7 @@ const texts =
       .map((item) => (key ? textPart(item, key) : plain(item)))
       .join(separator);
 
-/** A single text is none of these types' values. */
+/** For types that store lists: a single text is no value of theirs. */
 const joined: KeyOf = (value, ...context) => (Array.isArray(value) ? texts(', ')(value, ...context) : '');
 
 const lowerCase =

@@ -77,7 +77,7 @@ const writeTarget: Write = (value, params, context) => {
   return target && value !== null ? writeInTitle(value, target, context) : '';
 };
 
-/** The types that a title can contain, by themselves. */
+/** The types of fields that a title can name. */
 const own: { [type: string]: Write | undefined } = {
   textfield: each(plain),
   textareafield: each((text) => plain(text).replaceAll(/\r\n|\r|\n/g, ' ')),

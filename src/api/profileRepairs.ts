@@ -11,12 +11,13 @@ const text = orNull(v.string());
 const namePart = ifValid(v.string());
 // A user has single values where a member has lists.
 const texts = orNull(v.union([v.string(), validItems(v.string())]));
-const day = orNull(v.union([v.string(), v.looseObject({ date: text })]));
+const Dated = v.looseObject({ date: text });
+const day = orNull(v.union([v.string(), Dated]));
 const File = v.looseObject({
   handle: v.string(),
   metadata: v.optional(v.looseObject({ filename: Text, mimetype: Text, size: orElse(v.number(), 0) })),
 });
-/** An empty string for none. */
+/** An empty string means that there is no file. */
 const files = orNull(v.union([v.literal(''), validItems(File), File]));
 const numberOrText = orNull(v.union([v.number(), v.string()]));
 
@@ -65,13 +66,13 @@ export const profileRepairs = createRepairs<WireProfile>(
     cover_template: numberOrText,
     cover_image: text,
     phone: orNull(validItems(v.looseObject({ phone_number: numberOrText, phone_type: numberOrText }))),
-    deleted_date: orNull(v.looseObject({ date: text })),
+    deleted_date: orNull(Dated),
     availability_status: orNull(
       v.looseObject({
         status: text,
         emoji: text,
         selected_interval: text,
-        clear_after: orNull(v.looseObject({ date: text })),
+        clear_after: orNull(Dated),
       }),
     ),
     teams: orNull(validItems(v.string())),

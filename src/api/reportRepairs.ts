@@ -46,6 +46,8 @@ const State = v.looseObject({
   ),
 });
 
+const AnyObject = ifValid(v.looseObject({}));
+
 const MapState = v.looseObject({
   settings: ifValid(
     v.looseObject({
@@ -57,13 +59,11 @@ const MapState = v.looseObject({
           iconType: v.optional(Name),
         }),
       ),
-      locationRadius: ifValid(v.looseObject({})),
-      displayElements: ifValid(v.looseObject({})),
+      locationRadius: AnyObject,
+      displayElements: AnyObject,
     }),
   ),
 });
-
-const Document = ifValid(v.looseObject({}));
 
 const Dashboard = v.looseObject({
   tabs: ifValid(
@@ -75,7 +75,7 @@ const Dashboard = v.looseObject({
     v.looseObject({
       layout: MaybeText,
       logo: ifValid(v.looseObject({ handle: v.string() })),
-      tagline: ifValid(v.looseObject({ primary: Document, secondary: Document })),
+      tagline: ifValid(v.looseObject({ primary: AnyObject, secondary: AnyObject })),
       links: ifValid(
         v.looseObject({
           columns: ifValid(validItems(v.looseObject({ id: Id, label: Text }))),

@@ -76,7 +76,7 @@ interface Attempts {
   sentAt: number;
 }
 
-/** In the next workspace, everything would look new. */
+/** They end with the workspace: in the next one, all that exists would look as if the request had created it. */
 const attemptsByKey = ofWorkspace(new Map<string, Attempts>());
 
 /**

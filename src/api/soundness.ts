@@ -63,6 +63,7 @@ function createObjectCheck(entries: Record<string, v.GenericSchema>): Check {
   const parts = Object.entries(entries).map(([key, schema]) => ({
     key,
     isSound: createCheck(schema),
+    // Parsing adds the fallback of a missing key.
     mayBeMissing: schema.type === 'optional' && !('fallback' in schema),
   }));
   return (value) => {

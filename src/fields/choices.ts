@@ -19,7 +19,7 @@ export const getChosen = (value: unknown): string[] =>
     .filter(Boolean);
 
 const { statusfield, singleselectfield, multipleselectfield } = FieldType;
-const typesWithChoices: readonly FieldType[] = [statusfield, singleselectfield, multipleselectfield];
+export const typesWithChoices: readonly FieldType[] = [statusfield, singleselectfield, multipleselectfield];
 
 /** The choices that a status or select field had, and has no more. */
 export function getLostChoices(before: FieldModel, after: FieldModel): string[] {

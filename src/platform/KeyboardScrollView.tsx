@@ -16,7 +16,7 @@ import {
 import { AboveKeyboard } from './AboveKeyboard';
 import { ShowAboveKeyboard } from './ShowAboveKeyboard';
 
-/** Between the focused line of text and the keyboard: shows the border of its field, too. */
+/** The space between the focused line of text and the keyboard. The border of the field must be in sight, too. */
 const GAP = 24;
 
 type Props = ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>> };

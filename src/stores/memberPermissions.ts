@@ -17,6 +17,7 @@ import { PermissionAccess } from '@/model/solutions/PermissionAccess';
 import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import type { PermissionEntryModel, PermissionsModel } from '@/model/solutions/PermissionsModel';
 import { createMatcher } from '@/utils/search';
+import { sortBy } from '@/utils/sortBy';
 import { getStores } from './getStores';
 
 const editingAccesses: readonly PermissionAccess[] = [
@@ -46,22 +47,13 @@ export function getMembersWithPermission(members: MemberModel[], entries: Permis
   return entries.map(({ entity }) => entity).filter((entity) => ids.has(entity));
 }
 
-function getReachedMembers(
-  entries: PermissionEntryModel[],
-  teams: TeamModel[],
-  members: MemberModel[],
-): string[] {
-  const teamMemberIds = getTeamMemberIds(entries, teams);
-  return members.map(({ id }) => id).filter((id) => teamMemberIds.has(id));
-}
-
 /** The number of members who have access through a team. */
 export function getTeamMembersCount(
   teamEntries: PermissionEntryModel[],
   teams: TeamModel[],
   members: MemberModel[],
 ): number {
-  return new Set(getReachedMembers(teamEntries, teams, members)).size;
+  return getAdvancedMembersCount(teamEntries, [], teams, members);
 }
 
 /** The number of members who have access, directly or through a team. */
@@ -71,10 +63,9 @@ export function getAdvancedMembersCount(
   teams: TeamModel[],
   members: MemberModel[],
 ): number {
-  return new Set([
-    ...getReachedMembers(teamEntries, teams, members),
-    ...getMembersWithPermission(members, memberEntries),
-  ]).size;
+  const reached = getTeamMemberIds(teamEntries, teams);
+  const listed = new Set(getMembersWithPermission(members, memberEntries));
+  return members.filter(({ id }) => reached.has(id) || listed.has(id)).length;
 }
 
 /** The ids of members with access, apart from administrators, who always have access. */
@@ -88,20 +79,26 @@ export function getPermittedIds(permissions: PermissionsModel, teams: TeamModel[
   ]);
 }
 
+/** Creates a check whether a member has access. Without permissions, everybody has. */
+function makeAccessCheck(
+  permissions: PermissionsModel | null | undefined,
+  teams: TeamModel[],
+): (member: MemberModel) => boolean {
+  if (!permissions || permissions.level === PermissionsLevel.AllMembers) return () => true;
+  const permittedIds = getPermittedIds(permissions, teams);
+  return ({ id, role }) => checkIsAdmin(role) || permittedIds.has(id);
+}
+
 /** The members who can be chosen in a solution: those with access, sorted, also when they have no name yet. */
 export function getSelectableMembers(
   members: readonly MemberModel[],
   teams: TeamModel[],
   permissions: PermissionsModel | undefined,
 ): MemberModel[] {
-  const permittedIds = permissions && getPermittedIds(permissions, teams);
-  const isForAll = !permissions || permissions.level === PermissionsLevel.AllMembers;
+  const hasAccess = makeAccessCheck(permissions, teams);
   return sortMembersDefault(
     members.filter(
-      (member) =>
-        (isForAll || checkIsAdmin(member.role) || permittedIds?.has(member.id)) &&
-        !checkIsSystemMember(member.role) &&
-        checkIsActive(member),
+      (member) => hasAccess(member) && !checkIsSystemMember(member.role) && checkIsActive(member),
     ),
   );
 }
@@ -109,9 +106,7 @@ export function getSelectableMembers(
 /** The members with access, sorted; without system accounts, inactive members and those without a name. */
 export function filterMembersByPermissions(members: MemberModel[], permissions?: PermissionsModel | null) {
   if (!permissions) return members;
-  const permittedIds = getPermittedIds(permissions, getStores().memberStore.teams);
-  const hasAccess = ({ id, role }: MemberModel) =>
-    permissions.level === PermissionsLevel.AllMembers || checkIsAdmin(role) || permittedIds.has(id);
+  const hasAccess = makeAccessCheck(permissions, getStores().memberStore.teams);
   return sortMembers(
     members.filter((member) => {
       const { fullName, deleted_date, status, role } = member;
@@ -263,12 +258,9 @@ export function filterSolutionTeams({
   const matches = createMatcher(search);
   const isForAll = permissions?.level === PermissionsLevel.AllMembers;
   const listedIds = new Set(permissions?.teams?.map(({ entity }) => entity));
-  return memberStore.teams
-    .filter(
-      ({ id, name, status }) =>
-        status?.value !== MemberStatuses.inactive && (isForAll || listedIds.has(id)) && matches(name),
-    )
-    .map((team) => ({ team, key: team.name!.toLowerCase() }))
-    .sort((a, b) => (a.key === b.key ? 0 : a.key < b.key ? -1 : 1))
-    .map(({ team }) => team);
+  const found = memberStore.teams.filter(
+    ({ id, name, status }) =>
+      status?.value !== MemberStatuses.inactive && (isForAll || listedIds.has(id)) && matches(name),
+  );
+  return sortBy(found, ({ name }) => name?.toLowerCase());
 }

@@ -8,7 +8,10 @@ function compareKeys(a: SortKey, b: SortKey): number {
   return a < b ? -1 : 1;
 }
 
-/** Returns a sorted copy; the sort is stable. */
+/** Returns a sorted copy; the sort is stable. The key of each item is computed once. */
 export function sortBy<T>(list: readonly T[], getKey: (item: T) => SortKey): T[] {
-  return [...list].sort((a, b) => compareKeys(getKey(a), getKey(b)));
+  return list
+    .map((item) => ({ item, key: getKey(item) }))
+    .sort((a, b) => compareKeys(a.key, b.key))
+    .map(({ item }) => item);
 }

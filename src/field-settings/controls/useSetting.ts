@@ -3,7 +3,7 @@ import { useController, useFormContext } from 'react-hook-form';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import type { FieldParams } from '@/model/fields/FieldParams';
 import type { FieldType } from '@/model/fields/FieldType';
-import { getMissingSetting } from '@/model/fields/missingSettings';
+import { getMissingSettings } from '@/model/fields/missingSettings';
 import { FieldSheetContext } from '../sheet/FieldSheetContext';
 
 type SettingsForm = Record<string, unknown>;
@@ -34,7 +34,7 @@ function readStored<Value>(value: unknown, standard: Value): Value {
 /** What the sheet shows for a setting that the field does not have. */
 function getStandard<Value>(storedType: FieldType | undefined, key: string, standard: Value): Value {
   if (!storedType) return standard;
-  const meaning = getMissingSetting(storedType, key) as Value | undefined;
+  const meaning = getMissingSettings(storedType)[key] as Value | undefined;
   if (meaning !== undefined) return meaning;
   return typeof standard === 'boolean' ? (false as Value) : standard;
 }

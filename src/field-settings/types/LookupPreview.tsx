@@ -2,10 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
+import { typesWithChoices } from '@/fields/choices';
 import type { Translate } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
-import { FieldType } from '@/model/fields/FieldType';
+import type { FieldType } from '@/model/fields/FieldType';
 import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
 import { useStores } from '@/stores/useStores';
 import { DisplayFormatBox, TextFormat } from '../controls/DisplayFormatBox';
@@ -20,8 +21,6 @@ const styles = StyleSheet.create({
 });
 
 const sampleChoice = { value: 'label', label: 'label' };
-const { statusfield, singleselectfield, multipleselectfield } = FieldType;
-const typesWithChoices: readonly FieldType[] = [statusfield, singleselectfield, multipleselectfield];
 
 /** Values that depend on the member, or that need more parts than the sample has. */
 const ownValues: Partial<

@@ -60,14 +60,10 @@ const missingSettings = {
 
 type Table = typeof missingSettings;
 
+/** What the settings mean while a stored field does not have them; the sheet's own standards hold for all others. */
 export function getMissingSettings(type: FieldType): FieldParamsModel {
   const settings: Partial<Record<FieldType, FieldParamsModel>> = missingSettings;
   return settings[type] ?? {};
-}
-
-/** What the setting means while a stored field does not have it; undefined where the sheet's own standard holds. */
-export function getMissingSetting(type: FieldType, name: string): unknown {
-  return getMissingSettings(type)[name];
 }
 
 /** A setting of a stored field, or what it means that the field does not have it. */
@@ -86,5 +82,5 @@ export function allowsSeveral({
   field_type: type,
   params,
 }: Pick<FieldModel, 'field_type' | 'params'>): boolean {
-  return (params.entries_allowed ?? getMissingSetting(type, 'entries_allowed')) !== single;
+  return (params.entries_allowed ?? getMissingSettings(type).entries_allowed) !== single;
 }

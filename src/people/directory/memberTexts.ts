@@ -1,7 +1,7 @@
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { createMatcher } from '@/utils/search';
-import { sortByKey } from '../sortByKey';
+import { sortBy } from '@/utils/sortBy';
 
 export const isInvited = ({ status }: MemberModel) => status?.value === MemberStatuses.invited;
 
@@ -22,5 +22,5 @@ export function membersFilter(members: MemberModel[], text: string): MemberModel
 
 /** By name, or by e-mail address for members without one. */
 export function alphabeticalSort(members: MemberModel[]): MemberModel[] {
-  return sortByKey(members, (member) => (joinNames(member, '') || member.email?.[0] || '').toLowerCase());
+  return sortBy(members, (member) => (joinNames(member, '') || member.email?.[0] || '').toLowerCase());
 }

@@ -7,7 +7,7 @@ import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 
-/** Beside the button: its margin, and a gap to the title. */
+/** The margin of the button, and the gap between it and the title. */
 const SPACE = 22;
 
 const useStyles = makeStyles(({ colors }) => ({

@@ -11,8 +11,8 @@ import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
+import { sortBy } from '@/utils/sortBy';
 import { useSearch } from '@/utils/useSearch';
-import { sortByKey } from '../sortByKey';
 import { Team } from './Team';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -25,7 +25,7 @@ function getListedTeams(teams: TeamModel[]): TeamModel[] {
   const listed = teams.filter(
     ({ name, deleted_date: deleted }) => name !== TEAM_NAME_EVERYONE && !deleted?.date,
   );
-  return sortByKey(listed, ({ name = '' }) => name.toLowerCase());
+  return sortBy(listed, ({ name = '' }) => name.toLowerCase());
 }
 
 /** The screen that lists the teams of the workspace. */

@@ -18,7 +18,7 @@ interface Creation<Values extends object, Item extends { id: string }> {
 /** The clocks of the device and the platform may differ by this much. */
 const CLOCK_DIFFERENCE = 60_000;
 
-/** The ids of what was created here: an equal one that is created afterwards is another one. */
+/** The ids of what was created here. It is not the result of a later request, even if it has the same content. */
 const createdHere = ofWorkspace(new Set<string>());
 
 /**

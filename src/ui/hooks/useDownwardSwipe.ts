@@ -1,36 +1,30 @@
-import { useEffect, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { PanResponder } from 'react-native';
 import { isOnScrolledList } from '@/platform/isOnScrolledList';
+import { useLatest } from '@/utils/useLatest';
 
 const SMALLEST_SPEED = 0.3;
 const LARGEST_DRIFT = 80;
 
 /** Created once per view, because a gesture in progress must survive re-renders. */
-function createDownwardSwipe() {
-  let onSwipe: (() => void) | undefined;
+function createDownwardSwipe(onSwipe: RefObject<(() => void) | undefined>) {
   let belongsToList = false;
-  const { panHandlers } = PanResponder.create({
+  return PanResponder.create({
     onStartShouldSetPanResponderCapture: (event) => {
       belongsToList = isOnScrolledList(event);
       return false;
     },
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-      !belongsToList && onSwipe !== undefined && dy > 10 && dy > Math.abs(dx) * 2,
+      !belongsToList && onSwipe.current !== undefined && dy > 10 && dy > Math.abs(dx) * 2,
     onPanResponderRelease: (_event, { dx, dy, vy }) => {
-      if (dy > 0 && vy > SMALLEST_SPEED && Math.abs(dx) < LARGEST_DRIFT) onSwipe?.();
+      if (dy > 0 && vy > SMALLEST_SPEED && Math.abs(dx) < LARGEST_DRIFT) onSwipe.current?.();
     },
   });
-  return {
-    panHandlers,
-    setAction(action?: () => void) {
-      onSwipe = action;
-    },
-  };
 }
 
 /** Gesture handlers that close a view when it is swiped down; scrolling content keeps its own gestures. */
 export function useDownwardSwipe(onSwipe?: () => void) {
-  const [swipe] = useState(createDownwardSwipe);
-  useEffect(() => swipe.setAction(onSwipe), [swipe, onSwipe]);
-  return swipe.panHandlers;
+  const latest = useLatest(onSwipe);
+  const [{ panHandlers }] = useState(() => createDownwardSwipe(latest));
+  return panHandlers;
 }

@@ -10,7 +10,8 @@ import { useWindowInsets } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
 import { NativeSheetContent } from './NativeSheetContent';
 import { SheetCard } from './SheetCard';
-import { SheetContent, useGuardedClose, useIsShown } from './SheetContent';
+import { SheetContent, useIsShown } from './SheetContent';
+import { useGuardedClose } from './useGuardedClose';
 
 type Props = {
   isVisible: boolean;

@@ -22,8 +22,9 @@ import { useNativeDriver } from '../theme/nativeDriver';
 import { Backdrop } from './Backdrop';
 import { ClearOfBars, useWindowInsets } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
-import { SheetContent, useGuardedClose, useIsShown } from './SheetContent';
+import { SheetContent, useIsShown } from './SheetContent';
 import { SHEET_WIDTH } from './sheetWidth';
+import { useGuardedClose } from './useGuardedClose';
 import { PullHandlers, type SwipeDirection, useSheetSwipe } from './useSheetSwipe';
 
 export type ModalWrapperProps = {

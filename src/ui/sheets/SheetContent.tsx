@@ -6,20 +6,17 @@ import {
   useCallback,
   useContext,
   useEffect,
-  useLayoutEffect,
   useMemo,
-  useRef,
   useState,
   useSyncExternalStore,
 } from 'react';
-import { holdWork } from '@/navigation/unsavedWork';
 import { isIOS } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { useStores } from '@/stores/useStores';
 import { useHolds } from '@/utils/useHolds';
 import { SimpleLoader } from '../feedback/SimpleLoader';
-import { useConfirmDrop } from '../hooks/useConfirmDrop';
-import { IsSheetCovered, SheetAround, type SheetRequests } from './sheetAround';
+import { IsSheetCovered, SheetAround } from './sheetAround';
+import type { SheetGuard } from './useGuardedClose';
 
 /**
  * Whether the sheet around another one is open. Sheets that were hidden together open one after the other: the
@@ -44,102 +41,9 @@ export function useIsShown(isVisible: boolean): boolean {
   return isVisible && isOuterSheetOpen && isScreenFocused;
 }
 
-type Guard = Pick<SheetRequests, 'askBeforeClosing' | 'addLateInput' | 'settle' | 'dropWhenClosed'>;
-
-/** See `SheetRequests`. An open sheet that is not shown is hidden: see `useIsShown`. */
-function useDropWhenClosed(isOpen: boolean, isShown: boolean): SheetRequests['dropWhenClosed'] {
-  const { dropWhenClosed: dropWithOuter } = useContext(SheetAround);
-  const isHidden = useRef(false);
-  const drops = useRef(new Set<() => void>());
-  // A layout effect: the content asks in the same commit, when its effects end.
-  useLayoutEffect(() => {
-    isHidden.current = isOpen && !isShown;
-  }, [isOpen, isShown]);
-  useEffect(() => {
-    if (!isOpen) return;
-    const waiting = drops.current;
-    return () => {
-      waiting.forEach((drop) => drop());
-      waiting.clear();
-    };
-  }, [isOpen]);
-  return useCallback(
-    (drop) => {
-      // If the sheet around this one is hidden, this one unmounts with its content, and the outer one has to wait.
-      if (isHidden.current) drops.current.add(drop);
-      else dropWithOuter(drop);
-    },
-    [dropWithOuter],
-  );
-}
-
-/**
- * How to close a sheet from outside of its content, which may have unsaved changes. `isChanged` is for changes that are
- * held above the sheet: its content uses `useUnsaved`.
- */
-export function useGuardedClose(
-  isOpen: boolean,
-  isShown: boolean,
-  onClose: () => void = () => {},
-  isChanged = false,
-) {
-  const confirmDrop = useConfirmDrop();
-  const dropWhenClosed = useDropWhenClosed(isOpen, isShown);
-  const [mayStayOpen, hold] = useHolds();
-  // Known without a re-render: closing may follow at once.
-  const questions = useRef(0);
-  const lateInputs = useRef(new Set<() => Promise<void>>());
-  const isClosing = useRef(false);
-  /** What the content of a hidden sheet has held: it is unmounted, but nothing of it is lost yet. */
-  const holdsOfHidden = useRef(new Set<() => void>());
-  const guard = useMemo(
-    (): Guard => ({
-      askBeforeClosing() {
-        holdsOfHidden.current.forEach((release) => release());
-        holdsOfHidden.current.clear();
-        const release = hold();
-        const releaseWork = holdWork(true);
-        questions.current += 1;
-        return () => {
-          questions.current -= 1;
-          release();
-          holdsOfHidden.current.add(releaseWork);
-          dropWhenClosed(releaseWork);
-        };
-      },
-      addLateInput(settle) {
-        lateInputs.current.add(settle);
-        return () => void lateInputs.current.delete(settle);
-      },
-      async settle() {
-        await Promise.all([...lateInputs.current].map((settle) => settle()));
-      },
-      dropWhenClosed,
-    }),
-    [hold, dropWhenClosed],
-  );
-
-  const { askBeforeClosing } = guard;
-  useEffect(() => (isChanged ? askBeforeClosing() : undefined), [isChanged, askBeforeClosing]);
-
-  const ask = () => (questions.current > 0 ? confirmDrop(onClose) : onClose());
-  const close = () => {
-    if (lateInputs.current.size === 0) {
-      ask();
-    } else if (!isClosing.current) {
-      isClosing.current = true;
-      void guard.settle().then(() => {
-        isClosing.current = false;
-        ask();
-      });
-    }
-  };
-  return { close, mayStayOpen, guard };
-}
-
 type Props = {
   /** From `useGuardedClose`. A sheet that is its own screen asks by itself: see `useConfirmLeave`. */
-  guard?: Guard;
+  guard?: SheetGuard;
   children: ReactNode;
 };
 
