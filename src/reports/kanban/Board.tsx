@@ -111,9 +111,11 @@ export const Board = observer(function Board({
 
   const { drawn, sight, look } = useDrawnArea(viewWidth, height);
   const columnsInSight = getColumnsIn(layout, drawn, columns.length);
-  const sectionsInSight = getSectionsIn(layout, drawn);
+  const { first, last } = getSectionsIn(layout, drawn);
   const columnIndexes = toIndexes(columnsInSight);
-  const sectionIndexes = toIndexes(sectionsInSight);
+  // With the next swimlane, also when it is far below: the Tab key goes on there after the last card of this one.
+  const sectionIndexes = toIndexes({ first, last: Math.min(last + 1, sections.length) });
+  const cards = getCardsIn(layout, data, drawn);
 
   const headers = (
     <View style={[styles.headers, { height: headersHeight }]}>
@@ -132,6 +134,43 @@ export const Board = observer(function Board({
       ))}
     </View>
   );
+  const renderSectionHeader = (index: number) => {
+    const section = sections[index]!;
+    return (
+      <View
+        key={`section|${section.value}`}
+        style={[styles.placed, { top: layout.tops[index], left: 0, right: 0, height: layout.headerHeight }]}
+      >
+        <StaysInView scrollX={scrollX} style={{ maxWidth: viewWidth, height: layout.headerHeight }}>
+          <KanbanSectionHeader
+            section={section}
+            isOpen={!folded.includes(section.value)}
+            onPress={() => setFolded((values) => toggleValue(values, section.value))}
+          />
+        </StaysInView>
+      </View>
+    );
+  };
+  const renderColumn = (section: number, column: number) => {
+    const place = {
+      left: column * columnWidth + COLUMN_GAP / 2,
+      top: getSectionTop(layout, section),
+      width: columnWidth - COLUMN_GAP,
+      height: layout.heights[section],
+    };
+    const isEmpty = cells[section]![column]!.length === 0;
+    return (
+      <View key={`${section}|${column}`} testID="kanban-column" style={[styles.column, place]}>
+        {isEmpty && hasPlaceholders && onItemAdd && place.height ? (
+          // Not higher than the view, or "New" would be out of sight.
+          <KanbanEmptyView
+            height={Math.min(layout.slotHeight, height - rowMargins.marginBottom)}
+            onItemAdd={onItemAdd}
+          />
+        ) : null}
+      </View>
+    );
+  };
   const addColumn = onAddColumn && (
     <View
       style={[
@@ -165,56 +204,15 @@ export const Board = observer(function Board({
           scrollX={scrollX}
           onScroll={look}
         >
-          {sectionIndexes.flatMap((section) =>
-            columnIndexes.map((column) => {
-              const place = {
-                left: column * columnWidth + COLUMN_GAP / 2,
-                top: getSectionTop(layout, section),
-                width: columnWidth - COLUMN_GAP,
-                height: layout.heights[section],
-              };
-              const isEmpty = cells[section]![column]!.length === 0;
-              return (
-                <View key={`${section}|${column}`} testID="kanban-column" style={[styles.column, place]}>
-                  {isEmpty && hasPlaceholders && onItemAdd && place.height ? (
-                    // Not higher than the view, or "New" would be out of sight.
-                    <KanbanEmptyView
-                      height={Math.min(layout.slotHeight, height - rowMargins.marginBottom)}
-                      onItemAdd={onItemAdd}
-                    />
-                  ) : null}
-                </View>
-              );
-            }),
-          )}
-          {hasSwimlanes
-            ? sectionIndexes.map((index) => {
-                const section = sections[index]!;
-                return (
-                  <View
-                    key={String(section.value)}
-                    style={[
-                      styles.placed,
-                      { top: layout.tops[index], left: 0, right: 0, height: layout.headerHeight },
-                    ]}
-                  >
-                    <StaysInView
-                      scrollX={scrollX}
-                      style={{ maxWidth: viewWidth, height: layout.headerHeight }}
-                    >
-                      <KanbanSectionHeader
-                        section={section}
-                        isOpen={!folded.includes(section.value)}
-                        onPress={() => setFolded((values) => toggleValue(values, section.value))}
-                      />
-                    </StaysInView>
-                  </View>
-                );
-              })
-            : null}
-          {getCardsIn(layout, data, drawn).map((card) => (
-            <KanbanCard key={card.record.id} {...card} />
-          ))}
+          {sectionIndexes.flatMap((section) => [
+            hasSwimlanes && renderSectionHeader(section),
+            ...columnIndexes.flatMap((column) => [
+              renderColumn(section, column),
+              ...cards
+                .filter((card) => card.section === section && card.column === column)
+                .map((card) => <KanbanCard key={card.record.id} {...card} />),
+            ]),
+          ])}
         </BoardScroller>
       </BoardDrag>
     </BoardContext>

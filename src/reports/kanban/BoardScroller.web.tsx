@@ -1,5 +1,6 @@
 import { type ComponentRef, useImperativeHandle, useRef } from 'react';
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type FocusEvent, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isFocusVisible } from '@/platform/isFocusVisible';
 import type { BoardScrollerProps } from './BoardScroller.types';
 
 const styles = StyleSheet.create({
@@ -7,6 +8,12 @@ const styles = StyleSheet.create({
   headers: { position: 'sticky' as ViewStyle['position'], top: 0, zIndex: 2, order: -1 } as ViewStyle,
   afterHeaders: { height: 0 },
 });
+
+/** By themselves, browsers leave a focused card where it is if only its edge is in sight. */
+function showWhole(event: FocusEvent) {
+  const target = event.target as unknown as Element;
+  if (isFocusVisible(event)) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+}
 
 /** Scrolls in both directions, because "sticky" is relative to the nearest scroller. */
 export function BoardScroller({
@@ -32,7 +39,7 @@ export function BoardScroller({
     <ScrollView
       ref={scroller}
       testID="board-scroller"
-      style={styles.scroller}
+      style={[styles.scroller, { scrollPaddingTop: headersHeight } as ViewStyle]}
       contentContainerStyle={{ width }}
       scrollEventThrottle={1}
       onScroll={({ nativeEvent: { contentOffset } }) =>
@@ -40,7 +47,9 @@ export function BoardScroller({
       }
     >
       <View style={styles.headers}>{headers}</View>
-      <View style={{ height }}>{children}</View>
+      <View onFocus={showWhole} style={{ height }}>
+        {children}
+      </View>
       <View style={[styles.headers, styles.afterHeaders, { top: headersHeight }]}>
         <View style={{ top: -headersHeight }}>{afterHeaders}</View>
       </View>

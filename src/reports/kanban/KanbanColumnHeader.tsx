@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Fields } from '@/cells/Fields';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { nameAround } from '@/ui/buttons/aroundButtons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import type { KanbanGroupModel } from './kanbanData';
@@ -31,7 +32,7 @@ export const KanbanColumnHeader = memo(function KanbanColumnHeader({
   const { t } = useTranslation();
   const { value, title, defaultValue, itemLength } = column;
   return (
-    <View testID="kanban-column-header" accessibilityLabel={title} style={[styles.line, { width }]}>
+    <View testID="kanban-column-header" {...nameAround(title)} style={[styles.line, { width }]}>
       <View style={styles.title}>
         {value === null ? (
           <SmallFont numberOfLines={1}>{title}</SmallFont>
