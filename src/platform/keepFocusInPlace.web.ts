@@ -18,11 +18,13 @@ const getButtons = (layer: Element) =>
   );
 
 /**
- * Browsers lose the focus together with the button that has it, and the keyboard starts again at the top. When a pressed
- * button disappears, for example with the tag that it removes, this focuses the one that has taken its place.
+ * Browsers lose the focus together with the button that has it, and the keyboard starts again at the top. When a button
+ * disappears that was pressed by a key, for example with the tag that it removes, this focuses the one that has taken its
+ * place.
  */
 export function keepFocusInPlace(): void {
   let presses: Press[] = [];
+  let successor: HTMLElement | undefined;
   let timer: ReturnType<typeof setTimeout>;
 
   const moveOn = () => {
@@ -33,8 +35,19 @@ export function keepFocusInPlace(): void {
     if (!last || last.button.isConnected || last.layer.closest('[aria-hidden=true]')) return;
     presses.pop();
     const buttons = getButtons(last.layer);
-    (buttons[last.position] ?? buttons.at(-1))?.focus({ preventScroll: true });
+    successor = buttons[last.position] ?? buttons.at(-1);
+    successor?.focus({ preventScroll: true });
   };
+  // A key that is held down would remove one entry after the other.
+  document.addEventListener(
+    'keydown',
+    (event) => {
+      if (!event.repeat || event.target !== successor) return;
+      event.preventDefault();
+      event.stopPropagation();
+    },
+    true,
+  );
   document.addEventListener(
     'click',
     ({ target }) => {
@@ -42,6 +55,8 @@ export function keepFocusInPlace(): void {
       if (!layer) return;
       presses = presses.filter((press) => press.layer !== layer);
       const button = document.activeElement as HTMLElement;
+      // After a click, nobody would see that the space bar no longer scrolls but removes the next entry.
+      if (!button.matches(':focus-visible')) return;
       const position = getButtons(layer).indexOf(button);
       if (position >= 0) presses.push({ button, layer, position });
     },

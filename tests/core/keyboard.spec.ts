@@ -47,27 +47,42 @@ test('when a pressed button disappears, the one that takes its place has the foc
   await openRecord('Annual report');
   const unlink = fields.getByRole('button', { name: /^Unlink: / });
   const names = await unlink.evaluateAll((buttons) => buttons.map((button) => button.ariaLabel!));
-  await unlink.first().press('Enter');
-  await expect(fields.getByRole('button', { name: names[1] })).toBeFocused();
+  await unlink.first().focus();
+  await page.keyboard.down('Enter');
+  const next = fields.getByRole('button', { name: names[1] });
+  await expect(next).toBeFocused();
+  // A key that is still held down must not remove the next one too.
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await expect(next).toBeFocused();
+  await expect(unlink).toHaveCount(names.length - 1);
 });
 
-test('the Tab key reaches every card of a board, and "Add a Column" after them', async ({ page, signIn }) => {
+test('the Tab key reaches every swimlane and card of a board, and "Add a Column" after them', async ({
+  page,
+  signIn,
+}) => {
   await signIn(page);
-  await openTable(page, 'Projects');
-  await openReport(page, 'Project Board');
-  const cards = page.getByTestId('kanban-card');
-  await cards.first().getByTestId('card').focus();
-  const reached = new Set<string | null>();
-  const getFocused = () =>
+  await openTable(page, 'Tasks');
+  await openReport(page, 'Task Board');
+  await page.getByTestId('kanban-section-header').nth(1).focus();
+  const readFocused = () =>
     page.evaluate(() => {
-      const { activeElement: element } = document;
-      return { id: element?.getAttribute('data-testid'), name: element?.getAttribute('aria-label') ?? null };
+      const element = document.activeElement as HTMLElement;
+      const { left, right } = element.getBoundingClientRect();
+      const id = element.dataset.testid;
+      return { id, text: element.innerText, isInSight: left >= 0 && right <= window.innerWidth };
     });
-  for (let focused = await getFocused(); focused.id !== 'kanban-add-column'; focused = await getFocused()) {
-    if (focused.id === 'card') reached.add(focused.name);
+  let expected = 0;
+  let reached = 0;
+  for (let focused = await readFocused(); focused.id !== 'kanban-add-column'; focused = await readFocused()) {
+    if (focused.id === 'kanban-section-header') expected += parseInt(/\d+(?= record)/.exec(focused.text)![0]);
+    if (focused.id === 'card') reached++;
+    expect(focused.isInSight, focused.text).toBe(true);
     await page.keyboard.press('Tab');
     // Cards are rendered as they come into sight.
-    await page.waitForTimeout(60);
+    await page.waitForTimeout(150);
   }
-  expect(reached.size).toBe(26);
+  expect(expected).toBeGreaterThan(30);
+  expect(reached).toBe(expected);
 });
