@@ -67,7 +67,9 @@ function findUprightDialogs(phone: Phone): string[] {
 /** On iOS, VoiceOver does not reach what lies inside an accessible element. */
 function findHiddenButtons(phone: Phone): string[] {
   if (phone.options.os === 'android') return [];
-  const isButton = ({ name, props }: NativeView) => Boolean(props.accessible) && name !== 'RCTText';
+  // Texts and pictures are part of the element's name.
+  const isButton = ({ name, props }: NativeView) =>
+    Boolean(props.accessible) && name !== 'RCTText' && props.role !== 'img';
   const buttons = phone.views().filter((view) => isButton(view) || view.props.accessibilityRole === 'link');
   return buttons
     .filter((view) => view.ancestors.some(isButton))

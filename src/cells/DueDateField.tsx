@@ -37,7 +37,11 @@ export const DueDateField = observer(function DueDateField({
   return (
     <CellFrame {...views} isEmpty={false}>
       <View style={styles.row}>
-        <DueDateBadge overdueDays={getOverdueDays(fieldValue, false)} isComplete={isComplete} />
+        <DueDateBadge
+          overdueDays={getOverdueDays(fieldValue, false)}
+          isComplete={isComplete}
+          isExplained={isEditing}
+        />
         <View style={styles.texts}>
           <SmallFont
             testID="duedate-formatted-date"

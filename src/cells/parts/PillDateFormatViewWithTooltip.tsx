@@ -3,6 +3,7 @@ import { getTime } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ToolTipWrapper } from '@/ui/feedback/ToolTipWrapper';
 import { InfoCircle } from '@/ui/icons/icons';
+import { namedDrawing } from '@/ui/icons/namedDrawing';
 import { SmallFont } from '@/ui/theme/typography';
 import { PillDateFormatView, type PillDateFormatViewProps } from './PillDateFormatView';
 
@@ -36,7 +37,7 @@ export function PillDateFormatViewWithTooltip(props: PillDateFormatViewProps) {
             <SmallFont>{t('field-types.date-range.days', { count: countDays(props) })}</SmallFont>
           }
         >
-          <View accessibilityLabel={t('accessibility.information')}>
+          <View {...namedDrawing(t('accessibility.information'))}>
             <InfoCircle size={15} />
           </View>
         </ToolTipWrapper>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { RatingDisplayFormat } from '@/model/fields/RatingDisplayFormat';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { namedDrawing } from '@/ui/icons/namedDrawing';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -44,9 +45,7 @@ export function RatingItems({
   const Symbol = formats[displayFormat as RatingDisplayFormat] ?? defaultFormat;
   const count = scale || 1;
   const isEditable = onChange !== undefined && !disable;
-  const role = isEditable
-    ? { role: 'radiogroup' as const }
-    : { role: 'img' as const, accessibilityLabel: `${fieldValue || 0}/${count}` };
+  const role = isEditable ? { role: 'radiogroup' as const } : namedDrawing(`${fieldValue || 0}/${count}`);
   const symbols = (
     <View testID={`rating-format-${displayFormat}`} style={styles.row} {...role}>
       {Array.from({ length: count }, (_, index) => {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { isIOS } from '@/platform/device';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
@@ -68,6 +69,7 @@ export function Signature({ signature, shortWidth = false, bigSize = false, hasG
       ) : (
         <Image
           testID="signature-image"
+          accessible={isIOS}
           accessibilityLabel={t('field-types.signature.title')}
           source={image}
           contentFit="contain"

@@ -11,6 +11,7 @@ import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { getReducedField } from './formulaReduceStructure';
+import { getDueText } from './getDueText';
 import { useDateLocale } from './useDateLocale';
 
 /**
@@ -68,15 +69,6 @@ export function useDueDate(
       const { from_date, to_date } = readDateRange(dueDate);
       return Boolean(from_date || to_date);
     },
-    getDueText(dueDate: unknown) {
-      const days = getOverdueDays(dueDate, false);
-      const count = Math.abs(days);
-      if (isComplete) {
-        return days < 0
-          ? t('field-types.due-date.complete-after-day', { count })
-          : t('field-types.due-date.complete-on-due');
-      }
-      return t(days < 0 ? 'field-types.due-date.day-overdue' : 'field-types.due-date.due-in-day', { count });
-    },
+    getDueText: (dueDate: unknown) => getDueText(t, getOverdueDays(dueDate, false), isComplete),
   };
 }

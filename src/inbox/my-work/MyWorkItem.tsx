@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { DueDaysSign } from '@/cells/parts/DueDaysSign';
+import { getDueText } from '@/cells/parts/getDueText';
 import { SmallField } from '@/cells/parts/SmallField';
 import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -11,6 +12,7 @@ import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { MyWorkStatus } from '@/model/inbox/MyWorkStatus';
 import { useStores } from '@/stores/useStores';
 import { isHovered } from '@/ui/buttons/Touchable';
+import { namedDrawing } from '@/ui/icons/namedDrawing';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -136,11 +138,15 @@ export const DueDate = observer(function DueDate({ dueDate }: { dueDate: MyWorkR
   const styles = useStyles();
   const { formatDay } = useMyWorkDeps();
   const { date, include_time = false } = dueDate?.to_date ?? {};
+  const { t } = useTranslation();
   useToday();
   if (!date) return null;
+  const days = overdueDays({ date, include_time });
   return (
     <>
-      <DueDaysSign days={overdueDays({ date, include_time })} />
+      <View {...namedDrawing(getDueText(t, days, false))}>
+        <DueDaysSign days={days} />
+      </View>
       <SmallFont numberOfLines={2} style={styles.cellText}>
         {formatDay({ date, include_time })}
       </SmallFont>

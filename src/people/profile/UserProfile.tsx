@@ -11,6 +11,7 @@ import { ThinDivider } from '@/ui/lists/dividers';
 import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
 import { useOwnProfile } from '@/ui/members/useOwnProfile';
 import { NavigationBack } from '@/ui/navigation/NavigationBack';
+import { usePageTitle } from '@/ui/navigation/usePageTitle';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { LargeFont, MediumFont } from '@/ui/theme/typography';
@@ -67,6 +68,7 @@ export const UserProfile = observer(function UserProfile() {
   const { onScroll, coverOffset, openOpacity, barOpacity } = useCollapsingHeader();
   useLoadPreferences();
   const name = [profile?.firstName, profile?.lastName].filter(Boolean).join(' ');
+  usePageTitle(name);
 
   return (
     <View style={styles.screen}>

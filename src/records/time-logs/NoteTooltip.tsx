@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { ToolTipWrapper } from '@/ui/feedback/ToolTipWrapper';
 import { icon, line } from '@/ui/icons/icons';
+import { namedDrawing } from '@/ui/icons/namedDrawing';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -32,7 +33,7 @@ export function NoteTooltip({ note, modalWidth }: { note: string; modalWidth: nu
         </View>
       }
     >
-      <View accessibilityLabel={title} style={styles.mark}>
+      <View {...namedDrawing(title)} style={styles.mark}>
         <NoteIcon fill={isLightTheme ? Colors.custom18 : Colors.custom16} />
       </View>
     </ToolTipWrapper>

@@ -4,6 +4,7 @@ import { Config } from '@/fields/Config';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
+import { namedDrawing } from '@/ui/icons/namedDrawing';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -51,7 +52,9 @@ export const GridHeader = memo(function GridHeader({ field, column, isFirstColum
         style={styles.button}
       >
         {isIconOnly ? (
-          <FieldIcon fieldType={fieldType} width={16} height={16} primaryColor={colors.icon.lightGrey} />
+          <View {...namedDrawing(label)}>
+            <FieldIcon fieldType={fieldType} width={16} height={16} primaryColor={colors.icon.lightGrey} />
+          </View>
         ) : null}
         {!isIconOnly && isTablet ? (
           <View style={styles.icon}>

@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { useAnnouncement } from '@/ui/feedback/useAnnouncement';
 import { Illustration } from '@/ui/icons/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont, SmallFont } from '@/ui/theme/typography';
@@ -19,10 +20,12 @@ export const NoRecordsFound = observer(function NoRecordsFound() {
   const { findRecordStore } = useStores();
   const { isScreenMode, reportId } = useCurrentSolution();
   const { width, height } = useWindowDimensions();
+  const title = t('find.no-records.title');
+  useAnnouncement(title);
   return (
-    <View style={[styles.body, isScreenMode ? { minHeight: height / 2, width } : { flex: 1 }]}>
+    <View role="status" style={[styles.body, isScreenMode ? { minHeight: height / 2, width } : { flex: 1 }]}>
       <Illustration sign="search" size={Math.min(width / 2, height / 5)} />
-      <MediumBoldFont>{t('find.no-records.title')}</MediumBoldFont>
+      <MediumBoldFont>{title}</MediumBoldFont>
       {findRecordStore.getFindQuery(reportId) ? (
         <SmallFont style={styles.description}>{t('find.no-records.description')}</SmallFont>
       ) : null}

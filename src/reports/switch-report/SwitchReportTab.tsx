@@ -5,6 +5,7 @@ import { getReportName } from '@/model/reports/getReportName';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { currentState } from '@/ui/buttons/pressedState';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { MoreIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -57,7 +58,7 @@ export const SwitchReportTab = observer(function SwitchReportTab({
       {isCurrent ? <View style={[styles.activeMark, { backgroundColor: adaptiveSolutionColor }]} /> : null}
       <Touchable
         testID={`report-${getReportName(report)}`}
-        aria-current={isCurrent}
+        {...currentState(isCurrent)}
         onPress={onPress}
         style={[styles.report, mode === 'tree' && Boolean(report.parent_folder) && styles.inFolder]}
         {...touchLabel}

@@ -7,8 +7,10 @@ import { isIOS } from '@/platform/device';
 import { ShowAboveKeyboard } from '@/platform/ShowAboveKeyboard';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { htmlToText } from '@/utils/htmlToText';
 import { useLatest } from '@/utils/useLatest';
 import { aroundButtons } from '../buttons/aroundButtons';
+import { removeLabel } from '../buttons/removeLabel';
 import { Touchable } from '../buttons/Touchable';
 import { useUnsaved } from '../hooks/useUnsaved';
 import { CloseIcon } from '../icons/icons';
@@ -101,6 +103,7 @@ export const DragItem = observer(function DragItem({
     );
   }, [isOpen, fieldStore, latestLeave]);
 
+  const text = htmlToText(item.content.html);
   const row = useRef<ComponentRef<typeof View>>(null);
   const show = useContext(ShowAboveKeyboard);
   useEffect(() => (isOpen ? () => show(null) : undefined), [isOpen, show]);
@@ -118,7 +121,7 @@ export const DragItem = observer(function DragItem({
             testID="checkbox-wrapper"
             role="checkbox"
             aria-checked={item.completed}
-            accessibilityLabel={t(`field-types.checklist.${item.completed ? 'completed' : 'open'}`)}
+            accessibilityLabel={`${t(`field-types.checklist.${item.completed ? 'completed' : 'open'}`)}: ${text}`}
             hitSlop={{ left: 12, right: 4 }}
             onPress={
               controller &&
@@ -169,7 +172,7 @@ export const DragItem = observer(function DragItem({
         {isOpen ? (
           <Touchable
             testID="focused-delete-button"
-            accessibilityLabel={t('accessibility.remove')}
+            accessibilityLabel={removeLabel(t, text)}
             hitSlop={15}
             onPress={() => {
               if (isIOS) animateNextLayout();

@@ -11,6 +11,7 @@ import { TooltipContainer, TooltipText } from '../feedback/TooltipErrorInfo';
 import { ToolTipWrapper } from '../feedback/ToolTipWrapper';
 import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
 import { InfoCircle } from '../icons/icons';
+import { namedDrawing } from '../icons/namedDrawing';
 import type { ChecklistItem } from '../kavro-doc/useReachTextOps';
 import { HeaderDivider } from '../lists/dividers';
 import { ModalBody } from '../pickers/ModalBody';
@@ -114,7 +115,7 @@ const DueDateInfo = observer(function DueDateInfo(props: { text: string; fieldMo
   const { fieldStore } = useStores();
   const isTyping = useKeyboardHeight() > 0;
   const mark = (
-    <View accessibilityLabel={t('accessibility.information')} style={styles.info}>
+    <View {...namedDrawing(t('accessibility.information'))} style={styles.info}>
       <InfoCircle size={16} fill={colors.icon.regentGray} />
     </View>
   );

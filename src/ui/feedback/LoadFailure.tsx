@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { AppButton } from '../buttons/AppButton';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
+import { useAnnouncement } from './useAnnouncement';
 import { useRetryWhenConnected } from './useRetryWhenConnected';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -16,9 +17,13 @@ export const LoadFailure = observer(function LoadFailure({ onRetry }: { onRetry:
   const { t } = useTranslation();
   const styles = useStyles();
   useRetryWhenConnected(onRetry);
+  const message = t('progress.error-dialog-message');
+  useAnnouncement(message);
   return (
     <View style={styles.block}>
-      <MediumFont style={styles.text}>{t('progress.error-dialog-message')}</MediumFont>
+      <MediumFont role="alert" style={styles.text}>
+        {message}
+      </MediumFont>
       <AppButton title={t('progress.error-dialog-try-again')} onPress={onRetry} />
     </View>
   );

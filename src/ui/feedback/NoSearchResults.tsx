@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Illustration } from '../icons/illustrations';
 import { makeStyles } from '../theme/makeStyles';
 import { LargeFont, SmallFont } from '../theme/typography';
+import { useAnnouncement } from './useAnnouncement';
 
 const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   block: { alignItems: 'center', paddingHorizontal: 16 },
@@ -31,10 +32,12 @@ type Props = {
 export function NoSearchResults({ isMarginTop = false, hasQuery = true }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
+  const title = t('search.no-results-found');
+  useAnnouncement(title);
   return (
-    <View style={[styles.block, isMarginTop && styles.lower]}>
+    <View role="status" style={[styles.block, isMarginTop && styles.lower]}>
       <Illustration sign="search" />
-      <LargeFont style={styles.title}>{t('search.no-results-found')}</LargeFont>
+      <LargeFont style={styles.title}>{title}</LargeFont>
       {hasQuery ? <SmallFont style={styles.subtitle}>{t('search.try-changing-query')}</SmallFont> : null}
     </View>
   );

@@ -3,6 +3,7 @@ import { View, type ViewProps } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { InfoCircle } from '../icons/icons';
+import { namedDrawing } from '../icons/namedDrawing';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
@@ -51,7 +52,7 @@ export function TooltipErrorInfo({
         </TooltipContainer>
       }
     >
-      <View testID="tooltip-container" accessibilityLabel={t(tooltipText)}>
+      <View testID="tooltip-container" {...namedDrawing(t(tooltipText))}>
         <InfoCircle size={infoIconSize} fill={infoIconColor} />
       </View>
     </ToolTipWrapper>

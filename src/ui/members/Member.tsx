@@ -2,6 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { View } from 'react-native';
 import { getProfileImageURL } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';
+import { namedDrawing } from '../icons/namedDrawing';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont, SmallFont } from '../theme/typography';
@@ -79,7 +80,7 @@ export function Member({
   return (
     <View
       testID="member-avatar"
-      {...(isAlone && { role: 'img', accessibilityLabel: name })}
+      {...(isAlone && namedDrawing(name))}
       style={[styles.chip, { backgroundColor: chipColor }, hasContainerBorder && styles.border]}
     >
       <UserAvatar

@@ -171,6 +171,7 @@ function InitialsText({ initials, size, lineHeight, weight = 400, color }: Initi
   const { text } = useTheme().currentTheme;
   return (
     <Typography
+      aria-hidden
       numberOfLines={1}
       maxFontSizeMultiplier={1}
       fontFamily={text.family.regular}

@@ -70,6 +70,8 @@ function AvatarText({ size = AvatarSize.xxl, backgroundColor, children }: Avatar
   const { colors } = useTheme().currentTheme;
   return (
     <Typography
+      // The name is beside it, or that of the avatar.
+      aria-hidden
       numberOfLines={1}
       maxFontSizeMultiplier={1}
       fontSize={AvatarTextSize[size]}

@@ -6,6 +6,7 @@ import { getShownName } from '@/model/people/getShownName';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { CustomTooltip } from '@/ui/feedback/CustomTooltip';
 import { InfoCircle } from '@/ui/icons/icons';
+import { namedDrawing } from '@/ui/icons/namedDrawing';
 import { RenderMember } from '@/ui/members/RenderMember';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -70,7 +71,7 @@ export const UserInputItem = observer(function UserInputItem({
       {chip}
       {member.id === CURRENT_MEMBER.id ? (
         <CustomTooltip content={<MediumFont style={styles.hintText}>{hint}</MediumFont>}>
-          <View accessibilityLabel={hint} style={styles.hint}>
+          <View {...namedDrawing(hint)} style={styles.hint}>
             <InfoCircle size={15} fill={adaptiveSolutionColor} />
           </View>
         </CustomTooltip>

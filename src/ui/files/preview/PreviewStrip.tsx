@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import type { FileObject } from '@/utils/FileObject';
+import { currentState } from '../../buttons/pressedState';
 import { Touchable } from '../../buttons/Touchable';
 import { makeStyles } from '../../theme/makeStyles';
 import { FileIcon } from '../FileIcon';
@@ -53,7 +54,7 @@ export function PreviewStrip({ files, index, width, onSelect }: Props) {
         renderItem={({ item, index: position }) => (
           <Touchable
             accessibilityLabel={item.metadata.filename}
-            aria-current={position === index}
+            {...currentState(position === index)}
             onPress={() => onSelect(position)}
             style={[styles.item, position === index && styles.active]}
           >

@@ -9,13 +9,14 @@ type Props = Pick<ValueInputProps, 'value' | 'onChange'> &
 export function TextInput({
   value,
   onChange,
-  placeholder,
+  placeholder: ownPlaceholder,
   keyboardType,
   isError = false,
   errorText,
   onBlur,
 }: Props) {
   const { t } = useTranslation();
+  const placeholder = ownPlaceholder ?? t('filter.enter-text');
   return (
     <TextField
       noFooter={!isError}
@@ -24,7 +25,8 @@ export function TextInput({
       errorText={errorText}
       autoCapitalize="none"
       keyboardType={keyboardType}
-      placeholder={placeholder ?? t('filter.enter-text')}
+      accessibilityLabel={placeholder}
+      placeholder={placeholder}
       value={typeof value === 'number' ? String(value) : value}
       onChangeText={onChange}
       onBlur={onBlur}
