@@ -102,12 +102,30 @@ export function pruneFilter(group: FilterGroupModel, fields: FieldsBySlug): Filt
 }
 
 /**
- * Whether the platform has left out a field that the report did not use before. Single records prove nothing: they may
- * lack a value, and pushed ones have all fields.
+ * Whether the platform has left out a field that the view's saved settings do not use. Single records prove nothing: they
+ * may lack a value, and pushed ones have all fields.
  */
 function isLeftOut(applicationId: string, reportId: string, slug: string): boolean {
   const records = getStores().solutionRecordsStore.availableRecordsForReport(applicationId, reportId);
   return records.filter((record) => slug in record).length < records.length / 2;
+}
+
+/**
+ * The settings that the loaded records of a view match. The platform has chosen them by the saved settings: what the member
+ * has changed on this device only may need others.
+ *
+ * @param shown the settings on this device, when the records were requested
+ */
+export function findMatchedSettings(
+  applicationId: string,
+  reportId: string,
+  saved: FilterSnapshot,
+  shown: FilterSnapshot,
+): FilterSnapshot {
+  if (isEqual(saved, shown)) return shown;
+  const fields = [...shown.previousFieldsWindow.visibleFields, ...shown.previousArrangingFields];
+  const lacksFields = fields.some((slug) => isLeftOut(applicationId, reportId, slug));
+  return lacksFields ? saved : { ...shown, previousFilterWindow: saved.previousFilterWindow };
 }
 
 function createRequest(applicationId: string, reportId: string) {

@@ -14,6 +14,7 @@ import { getConfirmed } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import {
+  findMatchedSettings,
   hasChangedSince,
   noteLoadedSettings,
   readSnapshot,
@@ -38,8 +39,9 @@ export async function loadRecords(
   { isAddition = false, ...request }: LoadOptions,
 ): Promise<void> {
   const isNewest = startLoad(getRecordsPlace(reportId, isWidget));
-  // A view's records are those of its saved settings. A widget's request says what the member has changed here.
-  const settings = readSnapshot(reportId, isWidget ? undefined : getConfirmed(heldReport(reportId)));
+  const settings = readSnapshot(reportId);
+  // The request of a widget says what the member has changed here.
+  const saved = isWidget ? settings : readSnapshot(reportId, getConfirmed(heldReport(reportId)));
   const load = () => RecordService.fetchRecordsForReport({ applicationId, reportId, ...request });
   const store = (answer: RecordsForReport) => {
     const { recordStore, solutionRecordsStore } = getStores();
@@ -50,7 +52,7 @@ export async function loadRecords(
     else solutionRecordsStore.setRecords(applicationId, answer.records);
     if (isAddition) solutionRecordsStore.addRecordsForReport(reportId, answer.records);
     else solutionRecordsStore.setRecordsForReport(reportId, answer.records);
-    noteLoadedSettings(reportId, settings);
+    noteLoadedSettings(reportId, findMatchedSettings(applicationId, reportId, saved, settings));
   };
   // Only those who add fields need the limits: the records do not wait for them.
   setAvailableLimits(applicationId, isWidget).catch((error: unknown) =>

@@ -69,6 +69,7 @@ test.each([{ isRefused: true }, { isRefused: false }])(
 const filteredBy = (conditions: object[]) => ({
   state: { filterWindow: { opened: false, new_filters: { operator: Operator.And, conditions } } },
 });
+const showing = (slug: string) => ({ state: { fieldsWindow: { visibleFields: [slug] } } });
 const isSecond = { field: 'title', comparison: Comparisons.is_contains, value: 'second' };
 
 test.each([
@@ -107,7 +108,11 @@ test.each([
   },
 );
 
-test('a filter that is changed only on this device holds also when the report is opened again', async () => {
+test.each([
+  { what: 'another filter', changes: filteredBy([]), asks: true },
+  { what: 'a field that the platform has left out', changes: showing('notes'), asks: true },
+  { what: 'a field that is there', changes: showing('title'), asks: false },
+])('a view with $what only on this device asks for more records when it opens: $asks', async (row) => {
   const sent: string[] = [];
   const { adapter } = api.defaults;
   api.defaults.adapter = (config) => {
@@ -117,14 +122,19 @@ test('a filter that is changed only on this device holds also when the report is
   const locked = report('first', { ...filteredBy([isSecond]), is_locked: true });
   reportListStore.setReports([locked, report('second')]);
   reportStore.setCurrentReport(locked);
-  changeHere(heldReport('first'), () => report('first', filteredBy([])));
+  changeHere(heldReport('first'), ({ state: saved }) =>
+    report('first', { state: { ...saved, ...row.changes.state } }),
+  );
+  answer = [{ id: 'r1', application_id: 'a1', title: 'second' }];
   const load = open()(reportListStore.reports[0]!);
   await vi.waitFor(() => expect(finish.first).toBeDefined());
   finish.first!();
-  await vi.waitFor(() => expect(sent).toContain('records-for-report-switch'));
-  finish.undefined!();
+  if (row.asks) {
+    await vi.waitFor(() => expect(sent).toContain('records-for-report-switch'));
+    finish.undefined!();
+  }
   await load;
-  expect(state()).toEqual([false, false]);
+  expect([sent.includes('records-for-report-switch'), state()]).toEqual([row.asks, [false, false]]);
 });
 
 test('a report that failed to load shows an error until the retry', async () => {
