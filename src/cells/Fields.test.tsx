@@ -96,6 +96,7 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ],
   // Four of six, and only the first linked record of a lookup of a lookup.
   ['lookupfield', numbersOf(6), looking('numberfield'), '1 2 3 4'],
+  ['lookupfield', [[0], [5]], looking('numberfield'), '0 5'],
   [
     'lookupfield',
     [[['a', 'b']], [['c']]],

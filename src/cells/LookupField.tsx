@@ -64,6 +64,7 @@ const LookupItems = observer(function LookupItems({ target, shownType, ...props 
                   params={params}
                   editable={editable}
                   recordId={recordId}
+                  EmptyViewComponent={<ItemPlaceholder />}
                   {...sources}
                 />
               </View>

@@ -102,7 +102,7 @@ const emptyTests: Readonly<Record<FieldType, ((value: unknown) => boolean) | nul
   view_divider: null,
 };
 
-/** Whether a linked record has nothing to show. 0 and "no" count as empty here. */
+/** Whether a linked record has nothing to show. */
 export function isEmptyLookupItem(value: unknown, shownType: FieldType): boolean {
-  return !value || isEmptyValue(value) || (emptyTests[shownType]?.(value) ?? false);
+  return isEmptyValue(value) || (emptyTests[shownType]?.(value) ?? false);
 }

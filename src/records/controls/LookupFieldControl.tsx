@@ -53,9 +53,6 @@ const LookupValues = observer(function LookupValues({ field, recordId, target, s
   const sources = useLookupSources({ applicationId, params, target, shownType, values });
   const isDownwards = shownType === FieldType.textareafield;
 
-  // 0 and "no" count as values of a linked record.
-  const isMissing = (value: unknown) =>
-    typeof value !== 'number' && typeof value !== 'boolean' && isEmptyLookupItem(value, shownType);
   return (
     <FieldWrapper field={field}>
       <FlatList
@@ -71,7 +68,7 @@ const LookupValues = observer(function LookupValues({ field, recordId, target, s
         ListEmptyComponent={<RecordPlaceholder />}
         ItemSeparatorComponent={isDownwards ? Divider : VerticalDivider}
         renderItem={({ item }) =>
-          isMissing(item) ? (
+          isEmptyLookupItem(item, shownType) ? (
             <ItemPlaceholder />
           ) : (
             <TargetField
