@@ -234,9 +234,10 @@ function matchesStatus(params: Field['params']): Matcher {
   };
 }
 
+/** By the name that the app shows: that of an invited member is the address. */
 function isNamed(member: Member | undefined, wanted: unknown) {
   const { first_name = '', last_name = '' } = member?.full_name ?? {};
-  return includes(first_name, wanted) || includes(last_name, wanted);
+  return includes(`${first_name} ${last_name}`.trim() || (member?.email[0] ?? ''), wanted);
 }
 
 const matchesMembers: Matcher = (comparison, value, wanted, { data, memberId }) => {

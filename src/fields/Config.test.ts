@@ -365,6 +365,8 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [makeField('userfield'), Comparisons.is_exactly, ['bo', 'ann'], ['current_member', 'x'], true],
   [makeField('userfield'), Comparisons.has_any_of, ['ann'], ['current_member'], true],
   [makeField('userfield'), is_contains, ['ann'], 'LEE', true],
+  [makeField('userfield'), is_contains, ['ann'], 'Ann Lee', true],
+  [makeField('firstcreatedfield'), is_contains, { by: 'ann' }, 'ann lee', true],
   [makeField('tagsfield'), Comparisons.has_none_of, null, ['t1'], true],
   [makeField('linkedrecordfield'), is_contains, ['r1'], 'alp', true],
   [makeField('linkedrecordfield'), is_contains, ['r2'], 'alp', false],

@@ -2,6 +2,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { allowsSeveral } from '@/model/fields/missingSettings';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
+import { getShownName } from '@/model/people/getShownName';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { Comparisons } from '@/model/reports/Comparisons';
@@ -66,8 +67,7 @@ export const UserFieldConfig: FieldConfig = {
     );
     const ids = members.map(({ id }) => id);
     if (comparison === Comparisons.is_contains || comparison === Comparisons.is_not_contains) {
-      const isNamed = ({ fullName }: MemberModel) =>
-        includeEquivalent(fullName?.first_name, wanted) || includeEquivalent(fullName?.last_name, wanted);
+      const isNamed = (member: MemberModel) => includeEquivalent(getShownName(member), wanted);
       return matchesText(comparison, { is: () => false, contains: () => members.some(isNamed) });
     }
     const currentId = stores?.memberStore?.currentMemberId;
@@ -78,10 +78,7 @@ export const UserFieldConfig: FieldConfig = {
     return matchesList(comparison, ids, wantedIds);
   },
   findValue: (_field, _fallback, value, stores) => getFindText(value, stores),
-  recordTitle: (_field, value, stores) =>
-    getMembers(value, stores)
-      .map((member) => getName(member) || getAddress(member))
-      .join(', '),
+  recordTitle: (_field, value, stores) => getMembers(value, stores).map(getShownName).join(', '),
   mergeValue: mergeIfMultiple(),
   recordTemplate: (field, stores) => {
     const value = field.params?.default_value;

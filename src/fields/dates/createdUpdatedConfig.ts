@@ -1,4 +1,5 @@
 import { i18n } from '@/i18n/i18n';
+import { getShownName } from '@/model/people/getShownName';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { isEmpty } from '@/utils/isEmpty';
@@ -24,20 +25,19 @@ function readMoment(value: unknown) {
   });
 }
 
-function getMemberNames(value: unknown, stores: FieldStores | undefined) {
+function getMemberName(value: unknown, stores: FieldStores | undefined): string {
   const single = singleValue(value);
   const id = typeof single === 'string' ? single : textMember(single, 'by');
   const member = stores?.memberStore?.membersById.get(id);
-  return [member?.fullName?.first_name, member?.fullName?.last_name];
+  return member ? getShownName(member) : '';
 }
 
 function getText(value: unknown, stores: FieldStores | undefined) {
   const on = readMoment(value)?.date;
   if (!on || !stores?.memberStore) return '';
-  const names = getMemberNames(value, stores).filter(Boolean).join(' ');
   const locale = stores.userPreferencesStore?.selectedLocale;
   return i18n.t('solutions.calendar-view.update-status', {
-    $user: names,
+    $user: getMemberName(value, stores),
     $date: getDateFormat(on, DateDisplayFormat.standard, locale, true, true),
   });
 }
@@ -61,7 +61,7 @@ export const createdUpdatedConfig: Omit<FieldConfig, 'name' | 'label'> = {
   },
   filterPredicate({ comparison, value: wanted }, _field, value, stores) {
     if (comparison === Comparisons.is_contains && !isEmpty(wanted)) {
-      return getMemberNames(value, stores).some((name) => includeEquivalent(name, wanted));
+      return includeEquivalent(getMemberName(value, stores), wanted);
     }
     return matchesDateCondition(comparison, readMoment(value), wanted);
   },
