@@ -4,8 +4,10 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { api } from '@/api/api';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { stores } from '@/stores/stores';
 import { loadWorkspace } from './loadWorkspace';
+import { adoptRegion } from './userProfile';
 
 const originalAdapter = api.defaults.adapter;
 afterEach(() => {
@@ -126,4 +128,21 @@ test('what could not be loaded at the start is loaded as soon as that works', as
     const { memberStore, userPreferencesStore } = stores;
     expect([memberStore.members[0]?.id, userPreferencesStore.selectedLocale.value]).toEqual(['m1', 'de-DE']);
   });
+});
+
+test('a newcomer whose time zone could not be saved gets it as soon as that works', async () => {
+  const saved: unknown[] = [];
+  let isDown = true;
+  api.defaults.adapter = async (config) => {
+    const data = config.url?.startsWith('users/') ? { id: 'ann', slug: 'ann', email: 'ann@example.com' } : [];
+    const response = { data, status: 200, statusText: '', headers: new AxiosHeaders(), config };
+    if (isDown) throw new AxiosError('Down', 'ERR_BAD_RESPONSE', config, null, { ...response, status: 503 });
+    if (config.method === 'patch') saved.push(JSON.parse(config.data as string));
+    return response;
+  };
+  await keyValueStore.setItem('accountId', 'own');
+  await adoptRegion();
+  isDown = false;
+  await loadWorkspace(() => {});
+  await vi.waitFor(() => expect(saved).toContainEqual({ timezone: expect.any(String) }));
 });

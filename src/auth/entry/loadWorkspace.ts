@@ -18,7 +18,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
 import { makeDictionary } from '@/utils/lists';
 import type { UserRecord } from './AuthService';
-import { handleUserProfileFlow, setCurrentMemberId } from './userProfile';
+import { completeRegion, handleUserProfileFlow, setCurrentMemberId } from './userProfile';
 
 type Load = (alerts?: AlertOption) => Promise<void>;
 type RunStep = (step: Load, onDone?: () => void) => Promise<void>;
@@ -88,8 +88,9 @@ async function loadMembersAgain(alerts: AlertOption): Promise<void> {
 
 async function loadProfile(alerts?: AlertOption): Promise<void> {
   const { userPreferencesStore } = getStores();
-  const [workspace, profile, preferences] = await Promise.all([
-    keyValueStore.getItem(AccountEntries.account),
+  const workspace = await keyValueStore.getItem(AccountEntries.account);
+  await completeRegion(workspace);
+  const [profile, preferences] = await Promise.all([
     UserProfileService.get(false, alerts),
     UserPreferencesService.get(userPreferencesStore.selectedLanguage.value, alerts),
   ]);

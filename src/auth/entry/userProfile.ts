@@ -1,4 +1,4 @@
-import { quietly } from '@/api/api';
+import { AccountEntries, quietly } from '@/api/api';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { UserProfileService } from '@/api/UserProfileService';
@@ -8,6 +8,7 @@ import { i18n } from '@/i18n/i18n';
 import type { UserData } from '@/model/people/MemberModel';
 import { deviceLanguage, deviceRegion } from '@/platform/deviceLanguage';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
 import { isEqual } from '@/utils/lists';
 import type { UserRecord } from './AuthService';
@@ -41,6 +42,14 @@ async function keepProfile(userData: UserData): Promise<void> {
   }
 }
 
+function applyTimezone(timezone = 'UTC'): void {
+  const hasMoved = UserTimezone.default().getUserTimezone() !== timezone;
+  UserTimezone.default().setUseTimezone(timezone);
+  const { selectedLocale, setSelectedLocale } = getStores().userPreferencesStore;
+  // Whatever shows a date observes how dates are written, but not the time zone.
+  if (hasMoved) setSelectedLocale({ ...selectedLocale });
+}
+
 /** Stores the signed-in user's profile, language and time zone. */
 export async function handleUserProfileFlow(user: UserRecord | null | undefined): Promise<void> {
   if (!user) return;
@@ -50,18 +59,13 @@ export async function handleUserProfileFlow(user: UserRecord | null | undefined)
   if (!isEqual(before, userData)) memberStore.setUser(userData);
   memberStore.updateCurrentUserProfileInformation(generatePrivateProfile(user));
   // The first screens show dates already.
-  const timezone = userData.timezone ?? 'UTC';
-  const hasMoved = UserTimezone.default().getUserTimezone() !== timezone;
-  UserTimezone.default().setUseTimezone(timezone);
+  applyTimezone(userData.timezone);
   await keepProfile(userData);
   // Runs after each reconnect: the same language must not render every text again, nor replace one that the member has just
   // chosen.
   const hasOtherLanguage = before?.language !== userData.language;
   if (!before || hasOtherLanguage) void i18n.changeLanguage(userData.language ?? '');
   if (!before || hasOtherLanguage || before.locale !== userData.locale) selectPreferences(userData);
-  const { selectedLocale, setSelectedLocale } = getStores().userPreferencesStore;
-  // Whatever shows a date observes how dates are written, but not the time zone.
-  if (hasMoved) setSelectedLocale({ ...selectedLocale });
 }
 
 /** Applies the language of the profile stored on the device; without one, fetches the profile first. */
@@ -70,10 +74,25 @@ export async function setDefaultLanguage(): Promise<void> {
   const profile = kept ?? (await UserProfileService.get());
   if (!kept) {
     await keepProfile(profile as UserData);
-    UserTimezone.default().setUseTimezone(profile.timezone ?? 'UTC');
+    applyTimezone(profile.timezone);
   }
   await i18n.changeLanguage(profile.language ?? '');
   selectPreferences(profile);
+}
+
+/** The workspace of a newcomer whose profile still lacks the region, because a request has failed. */
+let workspaceWithoutRegion: string | null = null;
+
+async function saveRegion(): Promise<void> {
+  const save = async (changes: Pick<UserData, 'timezone' | 'locale'>) =>
+    keepProfile(await UserProfileService.patch(changes, quietly));
+  const { timeZone: timezone } = new Intl.DateTimeFormat().resolvedOptions();
+  await save({ timezone });
+  applyTimezone(timezone);
+  const { locales } = await UserPreferencesService.get(i18n.language, quietly);
+  const locale = findDeviceLocale(locales, deviceLanguage(), deviceRegion())?.value;
+  if (locale) await save({ locale });
+  workspaceWithoutRegion = null;
 }
 
 /**
@@ -81,15 +100,13 @@ export async function setDefaultLanguage(): Promise<void> {
  * United States. The requests need their workspace, so that has to be stored already.
  */
 export async function adoptRegion(): Promise<void> {
-  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
-  try {
-    await UserProfileService.patch({ timezone: timeZone }, quietly);
-    const { locales } = await UserPreferencesService.get(i18n.language, quietly);
-    const locale = findDeviceLocale(locales, deviceLanguage(), deviceRegion())?.value;
-    if (locale) await UserProfileService.patch({ locale }, quietly);
-  } catch (error) {
-    void ErrorReportingService.captureException(error);
-  }
+  workspaceWithoutRegion = await keyValueStore.getItem(AccountEntries.account);
+  await saveRegion().catch(ErrorReportingService.captureException);
+}
+
+/** Does so while the workspace loads, if it has failed before. */
+export async function completeRegion(workspace: string | null): Promise<void> {
+  if (workspace && workspace === workspaceWithoutRegion) await saveRegion();
 }
 
 /** Finds the signed-in user among the workspace's members. */
@@ -99,6 +116,6 @@ export async function setCurrentMemberId(): Promise<void> {
   if (!profile) return;
   const member = memberStore.members.find(({ email }) => email?.[0] === profile.email);
   if (!member?.id) return;
-  UserTimezone.default().setUseTimezone(profile.timezone ?? 'UTC');
+  applyTimezone(profile.timezone);
   memberStore.setCurrentMemberId(member.id);
 }
