@@ -2,7 +2,7 @@ import { applicationOf, solutionOf } from '../access/requestedEntities.ts';
 import { newSlug } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application } from '../data/types.ts';
-import { linksTo, unlinkTable } from '../fields/unlinkTable.ts';
+import { linksFromOthers, unlinkTable } from '../fields/unlinkTable.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
 import { invalid } from '../server/HttpError.ts';
@@ -78,12 +78,9 @@ export function addApplicationRoutes(router: Router) {
   });
 
   router.get(`${application}delete_is_safe/`, (request) => {
-    const { id, account } = applicationOf(request);
-    const linked = request.data.applications.filter(
-      (item) =>
-        item.account === account && item.id !== id && item.structure.some((field) => linksTo(field, id)),
-    );
-    return { linked_applications: linked.map((item) => ({ id: item.id, name: item.name })) };
+    const links = linksFromOthers(request.actor, applicationOf(request));
+    const tables = new Set(links.map(({ table }) => table));
+    return { linked_applications: [...tables].map(({ id, name }) => ({ id, name })) };
   });
 
   router.post(`${application}duplicate/`, (request) => {

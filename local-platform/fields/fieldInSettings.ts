@@ -4,7 +4,7 @@ import { isEmptyValue } from '../records/validation.ts';
 import { isSame } from '../records/values.ts';
 import { publishReportChange } from '../reports/publishReport.ts';
 import type { Actor } from '../server/Actor.ts';
-import type { FieldPlace } from './linkedFields.ts';
+import { fieldsWhere, type FieldPlace } from './fieldsWhere.ts';
 import { readersOf } from './readingFields.ts';
 import { fieldTypes } from './registry.ts';
 import { storeFields } from './storeFields.ts';
@@ -99,14 +99,10 @@ function changeSettings(actor: Actor, { id }: Application, change: <Value>(setti
   if (structure_layout && !isSame(structure_layout, table?.structure_layout)) {
     publishApplicationChange(actor, data.applications.update(id, { structure_layout }), { structure_layout });
   }
-  for (const other of data.applications.filter(({ account }) => account === actor.account.id)) {
-    const links = other.structure.filter(({ params }) => params.linked_application === id);
-    const changed = links.map((field) => ({ ...field, params: change(field.params) }));
-    storeFields(
-      actor,
-      other,
-      changed.filter((field, index) => !isSame(field, links[index])),
-    );
+  const links = fieldsWhere(actor, ({ params }) => params.linked_application === id);
+  for (const { table: other, field } of links) {
+    const changed = change(field.params);
+    if (!isSame(changed, field.params)) storeFields(actor, other, [{ ...field, params: changed }]);
   }
 }
 

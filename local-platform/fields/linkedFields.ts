@@ -3,13 +3,8 @@ import { publishFields } from '../applications/publishApplication.ts';
 import { newFieldSlug } from '../data/ids.ts';
 import type { Application, Field } from '../data/types.ts';
 import type { Actor } from '../server/Actor.ts';
+import type { FieldPlace } from './fieldsWhere.ts';
 import { holdsNumbers } from './holdsNumbers.ts';
-
-/** A field of any table. */
-export interface FieldPlace {
-  table: Application;
-  field: Field;
-}
 
 const summaries = ['countfield', 'lookupfield', 'rollupfield'];
 

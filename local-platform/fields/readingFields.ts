@@ -2,21 +2,17 @@ import type { Application, Field } from '../data/types.ts';
 import { isComputed } from '../records/computedValues.ts';
 import { isSame } from '../records/values.ts';
 import type { Actor } from '../server/Actor.ts';
+import { fieldsWhere, type FieldPlace } from './fieldsWhere.ts';
 import { publishComputedValues } from './fieldValues.ts';
-import { withSource, type FieldPlace } from './linkedFields.ts';
+import { withSource } from './linkedFields.ts';
 import { storeFields } from './storeFields.ts';
 
 /** The calculated fields that read a field themselves, in its own table and through the links of others. */
-export function directReadersOf({ data, account }: Actor, { id }: Application, slug: string): FieldPlace[] {
-  return data.applications
-    .filter((table) => table.account === account.id)
-    .flatMap((table) =>
-      table.structure
-        .filter(
-          (field) => isReadThroughLink(field, id, slug) || (table.id === id && isReadBeside(field, slug)),
-        )
-        .map((field) => ({ table, field })),
-    );
+export function directReadersOf(actor: Actor, { id }: Application, slug: string): FieldPlace[] {
+  return fieldsWhere(
+    actor,
+    (field, table) => isReadThroughLink(field, id, slug) || (table.id === id && isReadBeside(field, slug)),
+  );
 }
 
 /** These calculated fields, followed by those that read them in turn. */

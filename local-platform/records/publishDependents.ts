@@ -1,5 +1,5 @@
 import type { Application, RecordData } from '../data/types.ts';
-import type { FieldPlace } from '../fields/linkedFields.ts';
+import { fieldsWhere, type FieldPlace } from '../fields/fieldsWhere.ts';
 import { directReadersOf, isReadBeside, isReadThroughLink } from '../fields/readingFields.ts';
 import type { Actor } from '../server/Actor.ts';
 import { MAX_DEPTH, valueOf } from './computedValues.ts';
@@ -65,19 +65,15 @@ function readersIn(actor: Actor, { table, field, records }: Touched): Touched[] 
 
 /** Links to a deleted record are kept for whoever restores it, but not shown. */
 function linksTo(actor: Actor, { id, application_id }: RecordData): Touched[] {
-  return actor.data.applications
-    .filter((table) => table.account === actor.account.id)
-    .flatMap((table) =>
-      table.structure
-        .filter(
-          ({ field_type: type, params }) =>
-            type === 'linkedrecordfield' && params.linked_application === application_id,
-        )
-        .map((field) => {
-          const records = new Set(recordsLinking(actor, table, field.slug, new Set([id])));
-          return { table, field, records };
-        }),
-    );
+  return fieldsWhere(
+    actor,
+    ({ field_type: type, params }) =>
+      type === 'linkedrecordfield' && params.linked_application === application_id,
+  ).map(({ table, field }) => ({
+    table,
+    field,
+    records: new Set(recordsLinking(actor, table, field.slug, new Set([id]))),
+  }));
 }
 
 /** The records of a table that link to some of the given ones in a field. */
