@@ -1,5 +1,6 @@
 import { RecordService } from '@/api/RecordService';
 import { findLosses } from '@/fields/findLosses';
+import { i18n } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -7,6 +8,28 @@ import { getDependentLabels } from '@/model/fields/getDependentLabels';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { withBusy } from '@/stores/withBusy';
+
+/** Tells what happens to the values in the records. Undefined when the records could not be loaded. */
+async function describeLosses(
+  { id: applicationId }: ApplicationModel,
+  before: FieldModel,
+  after: FieldModel,
+): Promise<string[] | undefined> {
+  const { slug } = before;
+  const losses = findLosses(before, after);
+  if (losses.length === 0) return [];
+  const load = () => RecordService.fetchRecordsByApplicationId(applicationId, { fields: ['id', slug] });
+  const loaded = await withBusy(load, { applicationId, fieldSlug: slug });
+  if (!loaded) return undefined;
+  const values = loaded.items.map((record) => record[slug]);
+  const affected = values.filter((value) => losses.some(({ isIn }) => isIn(value)));
+  if (affected.length === 0) return [];
+  const sentences = losses.flatMap(({ isIn, describe }) => {
+    const own = affected.filter(isIn);
+    return own.length > 0 ? describe(own) : [];
+  });
+  return [...sentences, i18n.t('alert.lost-values.records', { $count: affected.length })];
+}
 
 /**
  * Asks before a field is saved in a way that takes values from its records, and tells what happens to them. Resolves
@@ -20,25 +43,13 @@ export function useConfirmLosses() {
     const hasNewType = before.field_type !== after.field_type;
     const losesStatus = hasNewType && before.field_type === FieldType.statusfield;
     const followers = losesStatus ? getDependentLabels(application.structure, before.slug) : [];
+    const losses = await describeLosses(application, before, after);
+    // The member has seen an alert. Without the records, there is no telling what would be lost.
+    if (!losses) return false;
     const sentences =
-      followers.length > 0 ? [t('alert.lost-values.followers', { $fields: followers.join(', ') })] : [];
-
-    const losses = findLosses(before, after);
-    if (losses.length > 0) {
-      const ids = { applicationId: application.id, fieldSlug: before.slug };
-      const load = () =>
-        RecordService.fetchRecordsByApplicationId(application.id, { fields: ['id', before.slug] });
-      const loaded = await withBusy(load, ids);
-      // The member has seen an alert. Without the records, there is no telling what would be lost.
-      if (!loaded) return false;
-      const values = loaded.items.map((record) => record[before.slug]);
-      const affected = values.filter((value) => losses.some(({ isIn }) => isIn(value)));
-      for (const { isIn, describe } of losses) {
-        const own = affected.filter(isIn);
-        if (own.length > 0) sentences.push(describe(own));
-      }
-      if (affected.length > 0) sentences.push(t('alert.lost-values.records', { $count: affected.length }));
-    }
+      followers.length > 0
+        ? [t('alert.lost-values.followers', { $fields: followers.join(', ') }), ...losses]
+        : losses;
     if (sentences.length === 0) return true;
 
     // Fields with choices have no number of entries to convert.
