@@ -1,5 +1,4 @@
 import { isAnswerLost, recover } from '@/api/recoveries';
-import { getChanges } from '@/utils/getChanges';
 import { inTurn } from '@/utils/inTurn';
 import { layOver } from '@/utils/layOver';
 import { isEqual } from '@/utils/lists';
@@ -102,12 +101,9 @@ function updateHeld<Value extends object>(
 /** Changes whose answer was lost, by key. The platform may have stored them. */
 const lostWrites = ofWorkspace(new Map<string, { changed: object; stored: object }>());
 
-/** Whether the platform holds what was to be written. */
+/** Whether the platform holds what was to be written: to write it once more would change nothing. */
 function isWritten<Value extends object>(held: Value, changed: Value, stored: Value): boolean {
-  if (Array.isArray(held)) return isEqual(held, changed);
-  return Object.entries(getChanges(stored, changed)).every(([name, value]) =>
-    isEqual(value, held[name as keyof Value]),
-  );
+  return isEqual(layOver(held, stored, changed), held);
 }
 
 async function write<Value extends object>(thing: SharedThing<Value>, changed: Value, stored: Value) {
