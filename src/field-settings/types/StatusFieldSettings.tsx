@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
@@ -12,6 +12,7 @@ import { type ChoiceActions, SelectChoice } from '@/ui/choices/SelectChoice';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { SortableChoices } from '@/ui/choices/SortableChoices';
 import { useAddByEnter } from '@/ui/choices/useAddByEnter';
+import { usePickedChoice } from '@/ui/choices/usePickedChoice';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -142,15 +143,8 @@ const StatusList = observer(function StatusList({
   const styles = useStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const [pickedValue, setPickedValue] = useState<string>();
-  const picked = choices.find(({ value }) => value === pickedValue);
+  const { picked, isPicking, pick } = usePickedChoice(choices);
   const isFull = choices.every(hasLabel);
-  // A ref, because the sheet takes the focus before the callbacks below are up to date.
-  const isPicking = useRef(false);
-  const closePicker = () => {
-    isPicking.current = false;
-    setPickedValue(undefined);
-  };
 
   const change = ({ value }: ChoiceModel, changes: Partial<ChoiceModel>) =>
     choices.map((choice) => (choice.value === value ? { ...choice, ...changes } : choice));
@@ -161,10 +155,7 @@ const StatusList = observer(function StatusList({
     leave: (choice) => isLeftEmpty(choice) && !isPicking.current && remove(choice),
     rename: (choice, label) => setChoices(change(choice, { label })),
     remove,
-    changeLook: ({ value }) => {
-      isPicking.current = true;
-      setPickedValue(value);
-    },
+    changeLook: pick,
     toggleComplete: (choice) => {
       const changed = change(choice, { is_complete: !choice.is_complete });
       if (changed.some(({ is_complete: isComplete }) => isComplete)) setChoices(changed, false);
@@ -209,10 +200,10 @@ const StatusList = observer(function StatusList({
       <SelectColorsPicker
         isVisible={picked !== undefined}
         choice={picked}
-        handleClose={closePicker}
+        handleClose={() => pick()}
         handleColorPress={(color) => {
           if (picked) setChoices(change(picked, { value_color: color }), false);
-          closePicker();
+          pick();
         }}
       />
     </>

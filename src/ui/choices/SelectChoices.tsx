@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
@@ -17,6 +17,7 @@ import { SelectColorsPicker } from './SelectColorsPicker';
 import { SelectDisplayFormat } from './selectVocabulary';
 import { SortableChoices } from './SortableChoices';
 import { useAddByEnter } from './useAddByEnter';
+import { usePickedChoice } from './usePickedChoice';
 
 type Props = {
   choices: readonly ChoiceModel[];
@@ -64,16 +65,9 @@ export const SelectChoices = observer(function SelectChoices({
   const { t } = useTranslation();
   const isScreenFocused = useIsFocused();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const [pickedValue, setPickedValue] = useState<string>();
-  const picked = choices.find(({ value }) => value === pickedValue);
+  const { picked, isPicking, pick } = usePickedChoice(choices);
   const hasIcons = displayFormat === SelectDisplayFormat.textIcon;
   const isFull = choices.every(hasLabel);
-  // A ref, because the sheet takes the focus before the callbacks below are up to date.
-  const isPicking = useRef(false);
-  const closePicker = () => {
-    isPicking.current = false;
-    setPickedValue(undefined);
-  };
 
   const change = ({ value }: ChoiceModel, changes: Partial<ChoiceModel>, shouldValidate: boolean) =>
     setChoices(
@@ -90,10 +84,7 @@ export const SelectChoices = observer(function SelectChoices({
     submit,
     rename: (choice, label) => change(choice, { label }, true),
     remove,
-    changeLook: ({ value }) => {
-      isPicking.current = true;
-      setPickedValue(value);
-    },
+    changeLook: pick,
     leave: (choice) => {
       const isUnwanted = isLeftEmpty(choice) || (removeEmptyChoice && !hasLabel(choice));
       if (isUnwanted && isScreenFocused && !isPicking.current) remove(choice);
@@ -154,17 +145,17 @@ export const SelectChoices = observer(function SelectChoices({
         <SelectAppearance
           isVisible
           choice={picked}
-          handleClose={closePicker}
+          handleClose={() => pick()}
           handleSubmit={(appearance) => change(picked, appearance, false)}
         />
       ) : null}
       <SelectColorsPicker
         isVisible={picked !== undefined && !hasIcons}
         choice={picked}
-        handleClose={closePicker}
+        handleClose={() => pick()}
         handleColorPress={(color) => {
           if (picked) change(picked, { value_color: color, default_color: color }, false);
-          closePicker();
+          pick();
         }}
       />
     </>
