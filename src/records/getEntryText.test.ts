@@ -17,6 +17,7 @@ test.each<[FieldType, object, unknown, string]>([
   ['textareafield', {}, 'Ask first\nThen order', 'Ask first\nThen order'],
   ['percentfield', {}, 42.5, '42.5'],
   ['fullnamefield', {}, { first_name: 'Ada', last_name: 'King' }, 'Ada King'],
+  ['richtextareafield', {}, { html: '<p>Goals</p><ul><li><p>Ask</p></li></ul>' }, 'Goals\nAsk'],
   ['checklistfield', {}, { items: [task('Book'), task('Pay')] }, 'Book\nPay'],
   [
     'subitemsfield',

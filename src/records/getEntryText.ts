@@ -11,10 +11,14 @@ import { getFormatTime, getTimeLogs } from './time-logs/timeLogs';
 
 type GetTexts = (value: unknown, field: FieldModel, applicationId: string) => (string | null | undefined)[][];
 
-/** What was typed into each entry, for types of which other texts have only a number or a state. */
+/** What was typed into each entry or line, for types of which other texts have only a part. */
 const entryTexts: Partial<Record<FieldType, GetTexts>> = {
   [FieldType.checklistfield]: (value) =>
     readChecklist(value).items.map(({ content }) => [htmlToText(content.html)]),
+  [FieldType.kavrodocfield]: (value) =>
+    textMember(value, 'html')
+      .split(/<\/(?:p|li|h\d)>|<br ?\/?>/)
+      .map((line) => [htmlToText(line)]),
   [FieldType.signaturefield]: (value) => [[textMember(value, 'text')]],
   [FieldType.timetrackingfield]: (value) => getTimeLogs(value).map((log) => [getFormatTime(log), log.note]),
   [FieldType.subitemsfield]: (value, { params: { structure = [] } }, applicationId) =>
@@ -27,7 +31,11 @@ const entryTexts: Partial<Record<FieldType, GetTexts>> = {
 export function getEntryText(field: FieldModel, value: unknown, applicationId: string): string {
   const { field_type: type } = field;
   const entries = entryTexts[type]?.(value, field, applicationId);
-  if (entries) return entries.map((texts) => texts.filter(Boolean).join(', ')).join('\n');
+  if (entries)
+    return entries
+      .map((texts) => texts.filter(Boolean).join(', '))
+      .join('\n')
+      .trim();
   const { getStringValue, getValue, recordTitle } = Config(type);
   const { isComparedWithNumber: isNumber, isDuration, isPlainText } = traitsOf(type);
   // Titles round numbers, and have no line breaks.
