@@ -6,22 +6,6 @@ import { asList, memberOf, plainText, textMember } from './readValue';
 type MergeValue = NonNullable<FieldConfig['mergeValue']>;
 type KeyOf = (entry: unknown) => string;
 
-/** Adds a number to the keys of objects that are otherwise the same, because merging requires unique keys. */
-function makeUnique(lists: readonly (readonly unknown[])[], keyOf: KeyOf): KeyOf {
-  const keys = new Map<unknown, string>();
-  for (const list of lists) {
-    const taken = new Set(list.map((entry) => keys.get(entry)));
-    for (const entry of list) {
-      if (typeof entry !== 'object' || keys.has(entry)) continue;
-      let key = keyOf(entry);
-      for (let count = 2; taken.has(key); count += 1) key = `${keyOf(entry)} #${count}`;
-      taken.add(key);
-      keys.set(entry, key);
-    }
-  }
-  return (entry) => keys.get(entry) ?? keyOf(entry);
-}
-
 /** Merges the changes of two members to a list, entry by entry. */
 export function mergeEntries<Entry>(
   opened: unknown,
@@ -30,7 +14,7 @@ export function mergeEntries<Entry>(
   keyOf: KeyOf = plainText,
 ): Entry[] {
   const lists = [opened, mine, stored].map(asList) as [Entry[], Entry[], Entry[]];
-  return mergeLists(...lists, makeUnique(lists, keyOf));
+  return mergeLists(...lists, keyOf);
 }
 
 /** Merges the lists that are a property of each value. */

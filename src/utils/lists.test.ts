@@ -32,6 +32,8 @@ test.each([
     stored: 'a x b c',
     merged: 'c a x b',
   },
+  { what: 'added beside two equal ones', opened: 'a a', mine: 'a a m', stored: 'a a', merged: 'a a m' },
+  { what: 'one of two equal ones removed', opened: 'a b a', mine: 'a b', stored: 'a b a x', merged: 'a b x' },
   { what: 'others moved', opened: 'a b c', mine: 'a b c m', stored: 'c a b', merged: 'c m a b' },
 ])('merges lists: $what', ({ opened, mine, stored, merged }) => {
   expect(write(mergeLists(read(opened), read(mine), read(stored), ({ value }) => value))).toBe(merged);

@@ -101,18 +101,34 @@ export function placeReordered<T>(list: readonly T[], reordered: readonly T[], k
   return list.map((entry) => (keys.has(key(entry)) ? (reordered[next++] ?? entry) : entry));
 }
 
+interface Keyed<T> {
+  key: Key;
+  entry: T;
+}
+
+/** Merging requires unique keys: the second of two equal entries has a number in its own. */
+function addKeys<T>(list: readonly T[], keyOf: (entry: T) => Key): Keyed<T>[] {
+  const counts = new Map<Key, number>();
+  return list.map((entry) => {
+    const key = keyOf(entry);
+    const count = (counts.get(key) ?? 0) + 1;
+    counts.set(key, count);
+    return { key: count > 1 ? `${key} #${count}` : key, entry };
+  });
+}
+
 /** Inserts entries of `source` that are missing in `list` after the same entry as in `source`, or at the start. */
-function insertMissing<T>(list: readonly T[], source: readonly T[], key: (entry: T) => Key): T[] {
-  const present = new Set(list.map(key));
-  const followers = new Map<Key, T[]>();
+function insertMissing<T>(list: readonly Keyed<T>[], source: readonly Keyed<T>[]): Keyed<T>[] {
+  const present = new Set(list.map(({ key }) => key));
+  const followers = new Map<Key, Keyed<T>[]>();
   let previous: Key;
-  for (const entry of source) {
-    if (present.has(key(entry))) previous = key(entry);
-    else followers.set(previous, [...(followers.get(previous) ?? []), entry]);
+  for (const item of source) {
+    if (present.has(item.key)) previous = item.key;
+    else followers.set(previous, [...(followers.get(previous) ?? []), item]);
   }
   return [
     ...(followers.get(undefined) ?? []),
-    ...list.flatMap((entry) => [entry, ...(followers.get(key(entry)) ?? [])]),
+    ...list.flatMap((item) => [item, ...(followers.get(item.key) ?? [])]),
   ];
 }
 
@@ -134,30 +150,30 @@ export function mergeLists<T>(
   opened: readonly T[],
   mine: readonly T[],
   stored: readonly T[],
-  key: (entry: T) => Key,
+  keyOf: (entry: T) => Key,
 ): T[] {
-  const [openedByKey, mineByKey, storedByKey] = [opened, mine, stored].map(
-    (list) => new Map(list.map((entry) => [key(entry), entry])),
+  const [before, own, theirs] = [opened, mine, stored].map((list) => addKeys(list, keyOf)) as [
+    Keyed<T>[],
+    Keyed<T>[],
+    Keyed<T>[],
+  ];
+  const [openedByKey, mineByKey, storedByKey] = [before, own, theirs].map(
+    (list) => new Map(list.map(({ key, entry }) => [key, entry])),
   ) as [Map<Key, T>, Map<Key, T>, Map<Key, T>];
 
-  const isKept = (entry: T) => {
-    const id = key(entry);
-    if (storedByKey.has(id)) return mineByKey.has(id) || !openedByKey.has(id);
-    return mineByKey.has(id) && !isEqual(openedByKey.get(id), entry);
+  const isKept = ({ key, entry }: Keyed<T>) => {
+    if (storedByKey.has(key)) return mineByKey.has(key) || !openedByKey.has(key);
+    return mineByKey.has(key) && !isEqual(openedByKey.get(key), entry);
   };
-  const keptMine = mine.filter(isKept);
-  const keptStored = stored.filter(isKept);
+  const keptMine = own.filter(isKept);
+  const keptStored = theirs.filter(isKept);
 
-  const orderOf = (list: readonly T[], other: Map<Key, T>) => list.map(key).filter((id) => other.has(id));
-  const isMoved = !isEqual(orderOf(opened, mineByKey), orderOf(mine, openedByKey));
-  const merged = isMoved
-    ? insertMissing(keptMine, keptStored, key)
-    : insertMissing(keptStored, keptMine, key);
+  const orderOf = (list: readonly Keyed<T>[], other: Map<Key, T>) =>
+    list.map(({ key }) => key).filter((key) => other.has(key));
+  const isMoved = !isEqual(orderOf(before, mineByKey), orderOf(own, openedByKey));
+  const merged = isMoved ? insertMissing(keptMine, keptStored) : insertMissing(keptStored, keptMine);
 
-  return merged.map((entry) => {
-    const id = key(entry);
-    return mineByKey.has(id)
-      ? mergeEntry(openedByKey.get(id), mineByKey.get(id)!, storedByKey.get(id))
-      : entry;
-  });
+  return merged.map(({ key, entry }) =>
+    mineByKey.has(key) ? mergeEntry(openedByKey.get(key), mineByKey.get(key)!, storedByKey.get(key)) : entry,
+  );
 }
