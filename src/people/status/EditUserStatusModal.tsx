@@ -33,8 +33,8 @@ const useStyles = makeStyles(({ colors }) => ({
   emoji: { minWidth: 36, paddingRight: 4, alignItems: 'flex-start', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, marginVertical: 8 },
   rowTexts: { flex: 1, gap: 2 },
-  text: { color: colors.texts.inputText },
-  detail: { fontWeight: '400', color: colors.texts.mediumGray },
+  text: { flexShrink: 1, color: colors.texts.inputText },
+  detail: { flexShrink: 1, fontWeight: '400', color: colors.texts.mediumGray },
   preset: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
 }));
 
