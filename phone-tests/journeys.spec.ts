@@ -3,7 +3,7 @@ import type { FileObject } from '../src/utils/FileObject.ts';
 import { PASSWORD } from '../tests/fixtures.ts';
 import { colleagueAt } from '../tests/live/helpers.ts';
 import { findTable } from '../tests/records/helpers.ts';
-import { createWidgets } from '../tests/reports/helpers.ts';
+import { createWidgets, workOn } from '../tests/reports/helpers.ts';
 import { expect, test } from './fixtures.ts';
 
 test('stays signed in, and shows a table, a board, a calendar and a dashboard', async ({ phone }) => {
@@ -414,6 +414,30 @@ test.describe('on a small phone', () => {
     await phone.focus(await phone.see('focused-rich-editor'));
     const toolbar = phone.place(await phone.see('Bold'));
     expect(toolbar.top + toolbar.height).toBeLessThan(phone.options.height - phone.options.keyboard);
+  });
+
+  test('shows the last field of a long list above the keyboard', async ({ phone, platform }) => {
+    const numbers = [1, 2, 3, 4, 5, 6, 7, 8];
+    const clients = await workOn(platform.url, 'Clients');
+    await clients.changeRecord('Fielding & Rowe', {
+      email: numbers.map((number) => `office${number}@fielding.test`),
+      phone: numbers.map((number) => ({ phone_country: 'US', phone_number: `503 555 010${number}` })),
+    });
+    await phone.press('Client Projects');
+    await phone.press('Clients');
+    await phone.press('Fielding & Rowe');
+    await phone.press('Email');
+    await phone.press('Done');
+    await phone.press('Phone');
+    await phone.press('Done');
+
+    phone.restart();
+    await phone.press('More');
+    await phone.press('Alex Morgan');
+    await phone.press('Personal Information');
+    await phone.press('About me');
+    await phone.press('Add Hobby');
+    await phone.press('Add Tag');
   });
 });
 

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { asList, plainText, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { allowsSeveral } from '@/model/fields/missingSettings';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -108,7 +109,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
   return (
     <>
       <EditSheetHeader title={field.label} onDone={finish} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={modalStyles.body}>
+      <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={modalStyles.body}>
         <View style={styles.rows}>
           <GrowingList>
             {rows.map((row, index) => (
@@ -132,7 +133,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
             <AddItemButton title={addButtonTitle} color={adaptiveSolutionColor} onPress={addRow} />
           </View>
         ) : null}
-      </ScrollView>
+      </KeyboardScrollView>
     </>
   );
 });

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import { readPhones } from '@/fields/readPhones';
 import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, type PhoneEntry } from '@/model/fields/phones';
 import { Modal } from '@/model/records/Modal';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
@@ -91,7 +91,7 @@ const PhonesEditor = observer(function PhonesEditor() {
         onCancel={close}
         onDone={() => void finish()}
       />
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
         style={styles.list}
         contentContainerStyle={styles.content}
@@ -127,7 +127,7 @@ const PhonesEditor = observer(function PhonesEditor() {
             />
           ))}
         </GrowingList>
-      </ScrollView>
+      </KeyboardScrollView>
       {looks.isShowAddButton || phones.length === 0 ? (
         <AddItemFooter
           title={t('field-types.phone.control.add-phone')}

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useFormContext } from 'react-hook-form';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { isEqual } from '@/utils/lists';
 import { trimTyped } from '@/utils/typedTexts';
 import { useSearch } from '@/utils/useSearch';
@@ -74,7 +75,7 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
       <View style={{ paddingHorizontal: 16, paddingTop: 8 }}>
         <TagsLeft count={chosen.length} limit={limit} label={label} />
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 16 }}>
+      <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 16 }}>
         {isNothingFound && searched ? (
           <View style={{ marginBottom: 24 }}>
             <NoSearchResults isMarginTop />
@@ -106,7 +107,7 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
             setQuery('');
           }}
         />
-      </ScrollView>
+      </KeyboardScrollView>
     </ChoiceSheet>
   );
 }
