@@ -65,7 +65,11 @@ export function useAddApplication() {
     stores.applicationListStore.upsertApplication(application);
     stores.solutionRecordsStore.setRecords(id, []);
     await stores.localStorageStore.setHistoryData(solutionId, id);
-    const report = await setCurrentReport(solutionId, application);
+    const report = await setCurrentReport(solutionId, application).catch((error: unknown) => {
+      // The screen offers to open the new application again, in place of the view of the former one.
+      stores.solutionStore.setHasFailedToLoad(true);
+      throw error;
+    });
     stores.findRecordStore.setIsFindOpened(report.id, false);
     stores.solutionStore.setEditableApplication(application);
     await initFolders({ applicationId: id, solutionId });
