@@ -15,7 +15,7 @@ import {
   titleOf,
 } from './readValue.ts';
 import type { ViewerContext } from './viewerContext.ts';
-import { writeAddress, writeName } from './writeCompound.ts';
+import { writeAddress, writeMember, writeName } from './writeCompound.ts';
 
 /** Whether a value matches a condition; true for comparisons that the type does not support. */
 type Matcher = (comparison: string, value: unknown, wanted: unknown, context: ViewerContext) => boolean;
@@ -234,10 +234,8 @@ function matchesStatus(params: Field['params']): Matcher {
   };
 }
 
-/** By the name that the app shows: that of an invited member is the address. */
 function isNamed(member: Member | undefined, wanted: unknown) {
-  const { first_name = '', last_name = '' } = member?.full_name ?? {};
-  return includes(`${first_name} ${last_name}`.trim() || (member?.email[0] ?? ''), wanted);
+  return includes(writeMember(member), wanted);
 }
 
 const matchesMembers: Matcher = (comparison, value, wanted, { data, memberId }) => {

@@ -15,7 +15,7 @@ import {
   textPart,
 } from './readValue.ts';
 import type { ViewerContext } from './viewerContext.ts';
-import { writeMember, writeTags } from './writeCompound.ts';
+import { memberName, writeTags } from './writeCompound.ts';
 
 /** Records without a key come last in both directions. */
 export type SortKey = string | number | undefined;
@@ -71,8 +71,8 @@ const linkTitles: KeyOf = (value, _field, { data, application, held, sees }) =>
     .map((record) => (record && sees(record) ? ` ${shownTitleOf(record).toLowerCase()}` : ''))
     .join('');
 
-const memberName: KeyOf = (value, _field, { data, application, held }) =>
-  writeMember(namedRecord(data, application, held, String(list(value)[0])));
+const personName: KeyOf = (value, _field, { data, application, held }) =>
+  memberName(namedRecord(data, application, held, String(list(value)[0])));
 
 /** Compared by the rules of a language, "item 2" before "item 10"; the texts of all other types by character codes. */
 const collated: { [type: string]: KeyOf | undefined } = {
@@ -85,7 +85,7 @@ const collated: { [type: string]: KeyOf | undefined } = {
   phonefield: texts(',', 'sys_root'),
   colorpickerfield: lowerCase(texts(',', 'value')),
   tagsfield: (value, { params }, { data }) => writeTags(data, value, params),
-  userfield: memberName,
+  userfield: personName,
   linkedrecordfield: linkTitles,
   fullnamefield: rootText,
   filefield: (value) =>

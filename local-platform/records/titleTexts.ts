@@ -61,10 +61,8 @@ const writeStored: Write = (value, { display_format: format }, { style }) =>
 const writeEnds: Write = (value, params, context) =>
   ['from_date', 'to_date'].map((end) => writeStored(part(value, end) ?? {}, params, context)).join('\n');
 
-const writePerson: Write = (id, _params, { data, application, held }) => {
-  const member = namedRecord(data, application, held, plain(id)) as Member | undefined;
-  return writeMember(member) || plain(member?.email?.[0]);
-};
+const writePerson: Write = (id, _params, { data, application, held }) =>
+  writeMember(namedRecord(data, application, held, plain(id)) as Member | undefined);
 
 const writeLink: Write = (id, _params, { data, application, held }) => {
   const record = namedRecord(data, application, held, plain(id));

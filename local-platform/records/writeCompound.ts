@@ -1,7 +1,7 @@
 import type { PlatformData } from '../data/PlatformData.ts';
-import type { Field, RecordData } from '../data/types.ts';
+import type { Field, Member, RecordData } from '../data/types.ts';
 import { choiceOf, choicesOf } from '../fields/choicesOf.ts';
-import { list, textPart } from './readValue.ts';
+import { list, plain, textPart } from './readValue.ts';
 
 // Choices, names, addresses and tags as the app shows them.
 
@@ -24,11 +24,16 @@ export function writeName(name: unknown, params: Field['params']): string {
 }
 
 /** The name of a member, who is shown without a title and a middle name. */
-export function writeMember(member: RecordData | undefined): string {
+export function memberName(member: RecordData | undefined): string {
   return ['first_name', 'last_name']
     .map((key) => textPart(member?.full_name, key))
     .filter(Boolean)
     .join(' ');
+}
+
+/** Invited members have no name yet: their address is shown. */
+export function writeMember(member: Member | undefined): string {
+  return memberName(member) || plain(member?.email?.[0]);
 }
 
 export function writeAddress(address: unknown): string {

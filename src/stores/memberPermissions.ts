@@ -1,5 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { hasName } from '@/model/people/getShownName';
 import {
   checkIsActive,
   checkIsAdmin,
@@ -108,17 +109,15 @@ export function filterMembersByPermissions(members: MemberModel[], permissions?:
   if (!permissions) return members;
   const hasAccess = makeAccessCheck(permissions, getStores().memberStore.teams);
   return sortMembers(
-    members.filter((member) => {
-      const { fullName, deleted_date, status, role } = member;
-      return (
+    members.filter(
+      (member) =>
         hasAccess(member) &&
-        Boolean(fullName?.first_name || fullName?.last_name) &&
-        !checkIsSystemMember(role) &&
-        deleted_date?.date === null &&
-        status?.value !== MemberStatuses.inactive &&
-        status?.value !== MemberStatuses.deleted
-      );
-    }),
+        hasName(member) &&
+        !checkIsSystemMember(member.role) &&
+        member.deleted_date?.date === null &&
+        member.status?.value !== MemberStatuses.inactive &&
+        member.status?.value !== MemberStatuses.deleted,
+    ),
   );
 }
 

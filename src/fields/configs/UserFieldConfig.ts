@@ -2,7 +2,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { allowsSeveral } from '@/model/fields/missingSettings';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
-import { getShownName } from '@/model/people/getShownName';
+import { getFullName, getShownName } from '@/model/people/getShownName';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { Comparisons } from '@/model/reports/Comparisons';
@@ -20,23 +20,19 @@ function getMembers(value: unknown, stores: FieldStores | undefined): MemberMode
   return filterMap(flatList(value), (id) => members?.get(plainText(id)));
 }
 
-function getName({ fullName }: MemberModel): string {
-  return [fullName?.first_name, fullName?.last_name].filter(Boolean).join(' ');
-}
-
 function getAddress({ email }: MemberModel): string {
   return email?.[0] ?? '';
 }
 
 function getNames(value: unknown, stores: FieldStores | undefined): string {
-  return getMembers(value, stores).map(getName).filter(Boolean).join(', ');
+  return getMembers(value, stores).map(getFullName).filter(Boolean).join(', ');
 }
 
 function getFindText(value: unknown, stores: FieldStores | undefined): string {
   const members = flatList(value).flatMap((id) =>
     id === CURRENT_MEMBER.id ? CURRENT_MEMBER : getMembers(id, stores),
   );
-  const names = members.map(getName).filter(Boolean);
+  const names = members.map(getFullName).filter(Boolean);
   return (names.length > 0 ? names : members.map(getAddress)).join(' ');
 }
 
@@ -54,7 +50,7 @@ export const UserFieldConfig: FieldConfig = {
   getStringValue: (_field, _fallback, value, stores) => getNames(value, stores),
   sortValue: (_field, value, stores) => {
     const [member] = getMembers(flatList(value).slice(0, 1), stores);
-    return member ? getName(member) : '';
+    return member ? getFullName(member) : '';
   },
   groupValue: (value, _field, _locale, _targetOrField, _mode, stores) =>
     getMembers(value, stores)

@@ -3,6 +3,7 @@ import { useEffect, useMemo } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { renewPeople } from '@/live/renewPeople';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
+import { getShownName } from '@/model/people/getShownName';
 import { checkIsActive, checkIsSystemMember, sortMembers } from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
@@ -36,7 +37,7 @@ export const AssigneeModel = observer(function AssigneeModel() {
   const [found, query, setQuery] = useSearch(offered, '', undefined, filterMembersByName);
   const choices = found.map((member) => ({
     value: member.id,
-    title: `${member.fullName?.first_name} ${member.fullName?.last_name}`,
+    title: getShownName(member),
     face: <AssigneeChip member={member} />,
   }));
   return (

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
+import { getFullName } from '@/model/people/getShownName';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { useStores } from '@/stores/useStores';
 import { useUserField } from '@/stores/useUserField';
@@ -14,7 +15,6 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useComments } from '../useComments';
 import { CommentAvatar } from './CommentAvatar';
 import { ResolvedMark } from './commentIcons';
-import { getMemberName } from './getMemberName';
 import { useMayResolve } from './useCommentRights';
 
 type Props = {
@@ -82,7 +82,7 @@ const AssignMember = observer(function AssignMember({
           {t(resolvedBy ? 'comments.assign.resolved-by' : 'comments.assign.assigned-to')}
         </ExtraSmallFont>
         <SmallFont numberOfLines={1} style={styles.name}>
-          {getMemberName(getMember(resolvedBy || assignTo))}
+          {getFullName(getMember(resolvedBy || assignTo))}
         </SmallFont>
       </View>
     </View>
