@@ -234,6 +234,17 @@ export class Phone {
     this.#touch('End', touched, x, y);
   }
 
+  /** Chooses one of the actions that a screen reader offers for a view. */
+  async choose(action: string, wanted: Wanted, index = 0) {
+    const { props } = await this.see(wanted, index);
+    const offered = (props.accessibilityActions ?? []) as { name: string; label: string }[];
+    const chosen = offered.find(({ label }) => label === action);
+    if (!chosen) throw new Error(`"${wanted}" offers only ${offered.map(({ label }) => label).join(', ')}`);
+    const view = await this.see(wanted, index);
+    this.#app.views.send(view, 'topAccessibilityAction', { actionName: chosen.name });
+    await this.settle();
+  }
+
   /** Whether a press reaches a view. By default, a list around it takes the first one while the keyboard is open. */
   getsPress(view: NativeView) {
     const { left, top } = this.place(view);

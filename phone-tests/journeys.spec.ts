@@ -5,6 +5,7 @@ import { colleagueAt } from '../tests/live/helpers.ts';
 import { findTable } from '../tests/records/helpers.ts';
 import { createWidgets, workOn } from '../tests/reports/helpers.ts';
 import { expect, test } from './fixtures.ts';
+import { readAloud } from './readAloud.ts';
 
 test('stays signed in, and shows a table, a board, a calendar and a dashboard', async ({ phone }) => {
   phone.restart();
@@ -57,6 +58,30 @@ test('opens a found record with the first press', async ({ phone }) => {
   await expect.poll(() => phone.find('Annual report')).toBeUndefined();
   await phone.press('Customer survey');
   await phone.see('Record Menu');
+});
+
+test('lets a screen reader say what is seen, and do what a swipe or a drag does', async ({ phone }) => {
+  await phone.press('Client Projects');
+  await phone.see('Annual report');
+  expect(readAloud(phone).join(', ')).toContain(
+    'Annual report, In Process, High, Fielding & Rowe, Alex Morgan',
+  );
+
+  const titles = () => phone.texts().filter((text) => ['Projects', 'Tasks', 'Clients'].includes(text));
+  await phone.press('Tables');
+  await phone.choose('Move Down', 'application-Projects');
+  await expect.poll(titles).toEqual(['Tasks', 'Projects', 'Clients']);
+  await phone.press('Done');
+
+  await phone.press('Annual report');
+  await expect.poll(() => readAloud(phone).join(', ')).toContain('First Created, Diego Fernandez');
+  await phone.choose('Unlink', 'linked-record-compact-card');
+  await expect.poll(() => phone.find('Kick-off workshop')).toBeUndefined();
+  await phone.press('Save');
+
+  await phone.press('Search');
+  await phone.type('Enter text here', 'nowhere');
+  await expect.poll(() => phone.system.announcements).toContain('No Matching Records');
 });
 
 test('saves a status with the first press', async ({ phone }) => {

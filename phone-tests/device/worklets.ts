@@ -147,6 +147,7 @@ export function installWorklets(device: Device, views: Views, modules: Map<strin
     __drainMicrotasks() {},
     __nativeRequestAnimationFrame: (callback: (time: number) => void) =>
       device.later(() => callback(performance.now()), 16),
+    _getAnimationTimestamp: () => performance.now(),
     _maybeFlushUIUpdatesQueue() {},
     _updateProps(changes: { shadowNodeWrapper: ShadowNode; updates: Props }[]) {
       for (const { shadowNodeWrapper, updates } of changes) views.animate(shadowNodeWrapper.view, updates);
