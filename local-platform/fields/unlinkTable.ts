@@ -25,6 +25,13 @@ function asText({ slug, label, params }: Field, values: unknown[] = []): Field {
   return makeField(slug, label, isShort ? 'textfield' : 'textareafield', { required, hidden, help_doc });
 }
 
+/** The field without its links to a table: it becomes a text, or its columns do. */
+function withoutLinks(field: Field, table: string, values?: unknown[]): Field {
+  if (!linksTo(field, table)) return field;
+  const structure = columnsOf(field).map((column) => withoutLinks(column, table));
+  return structure.length > 0 ? { ...field, params: { ...field.params, structure } } : asText(field, values);
+}
+
 /** Call this before a table is deleted: the fields that link to it become texts with the titles of its records. */
 export function unlinkTable(actor: Actor, unlinked: Application) {
   const { data } = actor;
@@ -38,19 +45,11 @@ export function unlinkTable(actor: Actor, unlinked: Application) {
   const changeFor = (field: Field) => (linksTo(field, unlinked.id) ? titlesOf : undefined);
 
   for (const { table, field } of linksFromOthers(actor, unlinked)) {
-    const { slug, params } = field;
     const change = changeOfItems(field, changeFor) ?? titlesOf;
-    const values = new Map(data.records.group(table.id).map((item) => [item.id, change(item[slug])]));
-    const structure = columnsOf(field).map((column) =>
-      linksTo(column, unlinked.id) ? asText(column) : column,
-    );
-    const changed =
-      structure.length > 0
-        ? { ...field, params: { ...params, structure } }
-        : asText(field, [...values.values()]);
-    storeFields(actor, table, [changed]);
-    setValues(actor, table, slug, (record) => values.get(record.id));
+    const values = new Map(data.records.group(table.id).map((item) => [item.id, change(item[field.slug])]));
+    storeFields(actor, table, [withoutLinks(field, unlinked.id, [...values.values()])]);
+    setValues(actor, table, field.slug, (record) => values.get(record.id));
     forgetChoices(actor, { table, field }, new Set(titles.keys()));
-    updateReaders(actor, table, slug);
+    updateReaders(actor, table, field.slug);
   }
 }
