@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import NativeMapView, { Circle, Marker } from 'react-native-maps';
+import { fromDevice, toDevice } from './deviceRegion';
 import { canDrawMaps, mapProvider } from './googleMaps';
 import type { MapCircleProps, MapPinProps, PlacesMapProps } from './PlacesMap.types';
 
@@ -10,6 +11,7 @@ const REDRAW_TIME = 500;
 /** The map of the device, with pins and circles on it. */
 export function PlacesMap({
   ref,
+  initialRegion,
   mapStyle,
   onRegionChange,
   onPress,
@@ -17,9 +19,10 @@ export function PlacesMap({
   ...props
 }: PlacesMapProps) {
   const map = useRef<NativeMapView>(null);
+  const [firstRegion] = useState(() => toDevice(initialRegion));
   useImperativeHandle(ref, () => ({
     fitToCoordinates: (points, options) => map.current?.fitToCoordinates(points, options),
-    animateToRegion: (region) => map.current?.animateToRegion(region),
+    animateToRegion: (region) => map.current?.animateToRegion(toDevice(region)),
     animateCamera: (camera) => map.current?.animateCamera(camera),
   }));
   if (!canDrawMaps) return <View testID={props.testID} style={StyleSheet.absoluteFill} />;
@@ -28,9 +31,10 @@ export function PlacesMap({
       {...props}
       ref={map}
       provider={mapProvider}
+      initialRegion={firstRegion}
       customMapStyle={mapStyle}
       toolbarEnabled={false}
-      onRegionChangeComplete={onRegionChange}
+      onRegionChangeComplete={(region) => onRegionChange(fromDevice(region))}
       onPress={({ nativeEvent }) => {
         if (nativeEvent.action !== 'marker-press') onPress(nativeEvent.coordinate);
       }}
