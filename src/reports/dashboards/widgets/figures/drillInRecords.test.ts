@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { WidgetOf } from '@/api/widgetModels';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import type { WidgetFilter } from '@/model/reports/widgetFilter';
 import { navigate } from '@/navigation/navigationRef';
 import type { RouteParams } from '@/navigation/RouteParams';
@@ -72,6 +73,17 @@ test.each(['rolling_window', 'last_vs_one_before'])('so do those with the time f
     }
   }
   expect(new Set(counts).size).toBeGreaterThan(1);
+});
+
+test.each([
+  { function_type: 'sum', unit: 'durationfield' },
+  { function_type: 'count', unit: undefined }, // 12 records are not 12 seconds
+])('the $function_type of durations is written as $unit', ({ function_type, unit }) => {
+  const widget = named('New Tasks');
+  const field: FieldModel = { slug: 'spent', label: 'Spent', field_type: 'durationfield', params: {} };
+  const params = { ...widget.params, function_type };
+  const { isInvalid, measuredField } = runHook(() => useFigure({ ...widget, params }, field));
+  expect([isInvalid, measuredField?.field_type]).toEqual([false, unit]);
 });
 
 const status = (value: string) => ({ field: 'status', comparison: 'is', value });

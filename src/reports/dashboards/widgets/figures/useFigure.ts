@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { WidgetOf } from '@/api/widgetModels';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { FUNCTION_TYPE } from '@/model/reports/WidgetTypes';
 import { useGetWidgetValue } from '../../useGetWidgetValue';
 import { useNavigateDrillIn } from '../../useNavigateDrillIn';
 import { getNestedFieldStructure } from './formatFigure';
@@ -29,21 +30,22 @@ const FigureModel = v.union([
 
 /** The calculated number of a widget, the field that describes it, and the records behind it. */
 export function useFigure(widget: FigureWidget, fieldStructure: FieldModel | undefined, canAsk = true) {
-  const measuredField = getNestedFieldStructure(fieldStructure);
+  const field = getNestedFieldStructure(fieldStructure);
   const { value, isOutdated, hasFailed, retry } = useGetWidgetValue(
     widget,
     FigureModel,
-    canAsk && Boolean(measuredField),
+    canAsk && Boolean(field),
   );
   const { handleDrillIn } = useNavigateDrillIn(widget);
-  const { time_frame: timeFrame } = widget.params;
+  const { function_type: functionType, time_frame: timeFrame } = widget.params;
   return {
     value,
     isOutdated,
     hasFailed,
     retry,
-    measuredField,
-    isInvalid: canAsk && (!measuredField || value?.invalid === true),
+    /** The number is written like this field's values. A count of records has none of their units. */
+    measuredField: functionType === FUNCTION_TYPE.count ? undefined : field,
+    isInvalid: canAsk && (!field || value?.invalid === true),
     openRecords: () => handleDrillIn(timeFrame && { filter: convertTimeFrameToFilter(timeFrame) }),
   };
 }
