@@ -110,9 +110,8 @@ export const Board = observer(function Board({
   }, [data, columnWidth, cardHeight, fontScale, onItemAdd, hasSwimlanes, folded, height]);
 
   const { drawn, sight, look } = useDrawnArea(viewWidth, height);
-  const columnsInSight = getColumnsIn(layout, drawn, columns.length);
   const { first, last } = getSectionsIn(layout, drawn);
-  const columnIndexes = toIndexes(columnsInSight);
+  const columnIndexes = getColumnsIn(layout, drawn, columns.length);
   // With the next swimlane, also when it is far below: the Tab key goes on there after the last card of this one.
   const sectionIndexes = toIndexes({ first, last: Math.min(last + 1, sections.length) });
   const cards = getCardsIn(layout, data, drawn);
