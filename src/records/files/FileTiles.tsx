@@ -63,15 +63,21 @@ export function FileLarge({ file, onPress }: Props) {
 export function FileDetails({ file, onPress }: Props) {
   const styles = useStyles();
   const { filename, mimetype, size } = file.metadata;
+  const details = `${mimetype} · ${formatBytes(size)}`;
   return (
-    <Touchable testID="file-details" accessibilityLabel={filename} onPress={onPress} style={styles.row}>
+    <Touchable
+      testID="file-details"
+      accessibilityLabel={`${filename}, ${details}`}
+      onPress={onPress}
+      style={styles.row}
+    >
       <View style={styles.icon}>
         <FileIcon file={file} size="medium" width={32} isSquareImage />
       </View>
       <View style={styles.texts}>
         <SmallFont numberOfLines={1}>{filename}</SmallFont>
         <ExtraSmallFont numberOfLines={1} style={styles.details}>
-          {`${mimetype} · ${formatBytes(size)}`}
+          {details}
         </ExtraSmallFont>
       </View>
     </Touchable>

@@ -59,7 +59,6 @@ export const SelectedFields = observer(function SelectedFields({
       {...rowActions}
       testID={`field-item${fieldItem.label}`}
       accessibilityRole={canPress ? 'checkbox' : undefined}
-      accessibilityLabel={fieldItem.label}
       aria-checked={canPress ? true : undefined}
       disabled={disabled || isPrimaryField}
       onPress={() => callback?.(item)}

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { namedDrawing } from '../icons/namedDrawing';
 import { makeStyles } from '../theme/makeStyles';
 import { AvatarSize } from './AvatarSize';
 
@@ -29,6 +31,7 @@ const useStyles = makeStyles(({ colors }) => ({
 /** An avatar with a green dot while the person is online, and a red one otherwise. */
 export function OnlineBadge({ avatarSize, isOnline, children }: Props) {
   const styles = useStyles();
+  const { t } = useTranslation();
   const [size, borderWidth, inset] = dots[avatarSize];
   return (
     <View style={styles.frame}>
@@ -37,6 +40,7 @@ export function OnlineBadge({ avatarSize, isOnline, children }: Props) {
         <View
           pointerEvents="none"
           testID={isOnline ? 'online-mark' : 'offline-mark'}
+          {...namedDrawing(t(`member-directory.filters.${isOnline ? 'online' : 'offline'}`))}
           style={[
             styles.dot,
             { width: size, height: size, borderWidth, top: inset, right: inset },

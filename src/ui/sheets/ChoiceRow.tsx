@@ -65,7 +65,7 @@ export function ChoiceRow({
     <Pressable
       testID={testID}
       accessibilityRole="radio"
-      accessibilityLabel={title}
+      accessibilityLabel={subtitle ? `${title}, ${subtitle}` : title}
       aria-checked={isSelected}
       onPress={onPress}
       style={({ pressed }) => [
