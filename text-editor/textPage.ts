@@ -17,6 +17,8 @@ interface Start {
   isFocused: boolean;
   /** Enter ends the text, except in a list. */
   endsOnEnter: boolean;
+  /** What was typed while the page was loading. */
+  typed: string;
 }
 
 interface Mention {
@@ -95,7 +97,7 @@ const endText = new Plugin({
   },
 });
 
-function start({ content, label, isReadOnly, isFocused, endsOnEnter }: Start) {
+function start({ content, label, isReadOnly, isFocused, endsOnEnter, typed }: Start) {
   editor?.destroy();
   // What is typed before it has its text would be lost.
   text.hidden = false;
@@ -111,6 +113,7 @@ function start({ content, label, isReadOnly, isFocused, endsOnEnter }: Start) {
   editor.dom.addEventListener('focus', () => tell('FOCUSED'));
   editor.dom.addEventListener('blur', () => tell('BLURRED'));
   if (isFocused) focusEditor(editor);
+  if (typed) editor.pasteText(typed);
 }
 
 function receive({ data }: MessageEvent) {

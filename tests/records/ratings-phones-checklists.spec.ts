@@ -123,6 +123,40 @@ test('a checklist without new entries is only ticked off', async ({ page, platfo
   await expect(sheet.getByText('Add New Item')).toHaveCount(0);
 });
 
+test('Enter ends an item of a checklist and opens the next, whose first letters are kept', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await form.openRecord('Visual direction, two routes');
+  await form.field('Checklist').click();
+  const sheet = page.getByTestId('checklist-edit-modal');
+  await sheet.getByText('Add New Item').click();
+  const text = sheet.frameLocator('iframe').getByRole('textbox');
+  await expect(text).toBeFocused();
+  await page.keyboard.type('Öl @ ada@example.test');
+  await page.getByTestId('mention-list-modal').getByText('Cancel').click();
+  await text.press('End');
+  await text.press('Enter');
+  await expect(sheet.getByText('Öl')).toBeVisible();
+  await page.keyboard.type('Kette');
+  await expect(text).toHaveText('Kette');
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  const { checklist } = await (
+    await findTable(platform.url, 'Tasks')
+  ).findRecord('Visual direction, two routes');
+  const { items } = checklist as { items: { content: { html: string } }[] };
+  expect(items.slice(-2).map(({ content }) => content.html.replaceAll(/<[^>]+>/g, ''))).toEqual([
+    'Öl @',
+    'Kette',
+  ]);
+});
+
 test('text typed into a checklist survives a server error', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Tasks');
   await signIn(page);

@@ -32,6 +32,8 @@ type Props = {
   item: ChecklistItem;
   /** Without it, the item is read-only. */
   controller?: ChecklistController;
+  /** Whether Enter opens another item. */
+  canAdd?: boolean;
   /** The check box colour. */
   color: string;
   /** The width of the list, which limits the width of tooltips. */
@@ -68,6 +70,7 @@ const animateNextLayout = () => LayoutAnimation.configureNext(LayoutAnimation.Pr
 export const DragItem = observer(function DragItem({
   item,
   controller,
+  canAdd = true,
   color,
   fieldModalWidth = 0,
   isDefaultTab = false,
@@ -150,7 +153,7 @@ export const DragItem = observer(function DragItem({
               }}
               onSubmit={() => {
                 const left = leave();
-                if (!isEmptyOrSpaces(left)) controller?.onItemAdd(left);
+                if (canAdd && !isEmptyOrSpaces(left)) controller?.onItemAdd(left);
               }}
             />
           ) : (

@@ -62,6 +62,7 @@ export const ChecklistEdit = observer(function ChecklistEdit({
             key={item.id}
             item={item}
             controller={controller}
+            canAdd={canAdd}
             color={barColor}
             fieldModalWidth={fieldModalWidth}
           />
