@@ -1,7 +1,7 @@
 // The page of guides and checklists: it gets its text from the app, and tells each change as HTML.
 import { closeHistory } from 'prosemirror-history';
 import type { Node } from 'prosemirror-model';
-import { type EditorState, Plugin, type Transaction } from 'prosemirror-state';
+import { type EditorState, Plugin, TextSelection, type Transaction } from 'prosemirror-state';
 import type { EditorView } from 'prosemirror-view';
 import { findActiveActions, findCommand } from './commands.ts';
 import { createEditor, findTyped, focusEditor } from './createEditor.ts';
@@ -14,11 +14,8 @@ interface Start {
   content: HtmlNode[];
   label: string;
   isReadOnly: boolean;
-  isFocused: boolean;
   /** Enter ends the text, except in a list. */
   endsOnEnter: boolean;
-  /** What was typed while the page was loading. */
-  typed: string;
 }
 
 interface Mention {
@@ -31,10 +28,13 @@ type Message =
   | ({ type: 'START' } & Start)
   | { type: 'ACTION'; name: 'mention'; value: Mention }
   | { type: 'ACTION'; name: string; value?: string }
-  | { type: 'FOCUS' | 'BLUR' };
+  | { type: 'FOCUS'; typed: string }
+  | { type: 'BLUR' };
 
 const text = document.getElementById('text')!;
 let editor: EditorView | undefined;
+/** Where the next text belongs that was typed before the page had the focus. */
+let earlyPlace = 0;
 
 function tell(type: string, values?: object) {
   const message = JSON.stringify({ type, ...values });
@@ -97,7 +97,7 @@ const endText = new Plugin({
   },
 });
 
-function start({ content, label, isReadOnly, isFocused, endsOnEnter, typed }: Start) {
+function start({ content, label, isReadOnly, endsOnEnter }: Start) {
   editor?.destroy();
   // What is typed before it has its text would be lost.
   text.hidden = false;
@@ -112,8 +112,24 @@ function start({ content, label, isReadOnly, isFocused, endsOnEnter, typed }: St
   });
   editor.dom.addEventListener('focus', () => tell('FOCUSED'));
   editor.dom.addEventListener('blur', () => tell('BLURRED'));
-  if (isFocused) focusEditor(editor);
-  if (typed) editor.pasteText(typed);
+  earlyPlace = editor.state.selection.from;
+  tell('STARTED');
+}
+
+/** Takes over from the app, with what was typed there in the meantime. Letters typed here can come before it. */
+function takeFocus(view: EditorView, typed: string) {
+  // Keep the cursor of a member who is already typing.
+  if (!document.hasFocus() || !view.hasFocus()) focusEditor(view);
+  const cursor = view.state.selection.from;
+  if (typed) {
+    const moveCursor = (position: number) =>
+      view.dispatch(view.state.tr.setSelection(TextSelection.create(view.state.doc, position)));
+    const place = Math.min(earlyPlace, cursor);
+    moveCursor(place);
+    view.pasteText(typed);
+    earlyPlace = view.state.selection.from;
+    moveCursor(earlyPlace + cursor - place);
+  } else earlyPlace = cursor;
 }
 
 function receive({ data }: MessageEvent) {
@@ -127,8 +143,7 @@ function receive({ data }: MessageEvent) {
   else if (!editor) return;
   else if (message.type === 'ACTION') act(editor, message);
   else if (message.type === 'BLUR') editor.dom.blur();
-  // Keep the cursor of a member who is already typing.
-  else if (message.type === 'FOCUS' && !(document.hasFocus() && editor.hasFocus())) focusEditor(editor);
+  else if (message.type === 'FOCUS') takeFocus(editor, message.typed);
 }
 
 // Android's web view dispatches messages on the document, all others on the window.

@@ -6,27 +6,32 @@ interface Node {
   marks?: { type: string; attrs?: { [key: string]: unknown } }[];
 }
 
-const blocks: { [type: string]: string } = {
-  paragraph: 'p',
-  ordered_list: 'ol',
-  bullet_list: 'ul',
-  list_item: 'li',
-  blockquote: 'blockquote',
-  code_block: 'pre',
-  callout: 'div',
-  table: 'table',
-  table_row: 'tr',
-  table_cell: 'td',
-  table_header: 'th',
-};
+// Documents can have any types: in an object, "constructor" would be found.
+const blocks = new Map<string | undefined, string>(
+  Object.entries({
+    paragraph: 'p',
+    ordered_list: 'ol',
+    bullet_list: 'ul',
+    list_item: 'li',
+    blockquote: 'blockquote',
+    code_block: 'pre',
+    callout: 'div',
+    table: 'table',
+    table_row: 'tr',
+    table_cell: 'td',
+    table_header: 'th',
+  }),
+);
 
-const marks: { [type: string]: string } = {
-  strong: 'strong',
-  em: 'em',
-  underline: 'u',
-  strikethrough: 's',
-  code: 'code',
-};
+const marks = new Map(
+  Object.entries({
+    strong: 'strong',
+    em: 'em',
+    underline: 'u',
+    strikethrough: 's',
+    code: 'code',
+  }),
+);
 
 /** Whether there is nothing but empty paragraphs. */
 function isEmpty({ type, text, content = [] }: Node): boolean {
@@ -98,14 +103,14 @@ function nodeHtml(node: Node): string {
     );
   }
   if (node.type === 'image') return `<img src="${escape(attributes.src)}" alt="${escape(attributes.alt)}">`;
-  const tag = blocks[node.type ?? ''];
+  const tag = blocks.get(node.type);
   return tag ? `<${tag}${align}>${inner}</${tag}>` : inner;
 }
 
 function textHtml(node: Node) {
   let html = escape(node.text);
   for (const mark of node.marks ?? []) {
-    const tag = marks[mark.type];
+    const tag = marks.get(mark.type);
     const href = String(mark.attrs?.href ?? '');
     if (tag) html = `<${tag}>${html}</${tag}>`;
     else if (mark.type === 'link' && /^(https?|mailto|tel):/i.test(href)) {

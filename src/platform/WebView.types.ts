@@ -19,6 +19,8 @@ export interface WebViewProps {
   /** Accessibility label. */
   title: string;
   onMessage?: (event: WebViewMessageEvent) => void;
+  /** A letter was typed in a browser while the page was still getting the focus. */
+  onEarlyLetter?: (letter: string) => void;
   onLoadEnd?: () => void;
   /** The page could not be reached; the view would show the system's own error page. */
   onError?: () => void;

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type FocusEvent, type KeyboardEvent, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readHeight, type WebViewProps } from './WebView.types';
 
@@ -18,11 +18,36 @@ function readLink(text: string): string | undefined {
   }
 }
 
+/**
+ * Chromium sometimes gives a new iframe the focus twice, and then its page gets none of the typed letters until it has
+ * lost the focus and got it again.
+ */
+function useWholeFocus(onEarlyLetter: WebViewProps['onEarlyLetter']) {
+  const isFocused = useRef(false);
+  return {
+    // Once the page has the focus, it gets all keys itself.
+    onKeyDown({ key, ctrlKey, metaKey }: KeyboardEvent<HTMLIFrameElement>) {
+      if ([...key].length === 1 && !ctrlKey && !metaKey) onEarlyLetter?.(key);
+    },
+    onFocus({ currentTarget: frame }: FocusEvent<HTMLIFrameElement>) {
+      if (isFocused.current) {
+        frame.blur();
+        frame.focus();
+      }
+      isFocused.current = true;
+    },
+    onBlur() {
+      isFocused.current = false;
+    },
+  };
+}
+
 export function WebView({
   ref,
   source,
   title,
   onMessage,
+  onEarlyLetter,
   onLoadEnd,
   onError,
   shouldStartLoad,
@@ -37,6 +62,7 @@ export function WebView({
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
   const [height, setHeight] = useState<number>();
+  const focusHandlers = useWholeFocus(onEarlyLetter);
   const isOwnText = 'html' in source;
   const pageOrigin = isOwnText ? 'null' : new URL(source.uri, location.href).origin;
 
@@ -94,6 +120,7 @@ export function WebView({
       <iframe
         ref={frame}
         title={title}
+        {...focusHandlers}
         {...(isOwnText ? { srcDoc: source.html, sandbox: 'allow-scripts' } : { src: source.uri })}
         onLoad={() => {
           setIsLoading(false);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { closeExplanations, expect, openSolution, openSolutionMenu, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
-import { findTable, openTable, recordForm } from '../records/helpers.ts';
+import { findTable, nameTask, openTable, recordForm } from '../records/helpers.ts';
 import { openDashboard } from '../reports/helpers.ts';
 
 const tell = `top.postMessage('harm', '*')`;
@@ -53,13 +53,12 @@ test('nothing in the texts of members runs or leaves, and their formats stay', a
   const { send, solution } = await colleagueAt(platform.url);
   const { id } = await solution('Client Projects');
   await send('PATCH', `solutions/${id}/`, { description: content });
-  const tasks = await findTable(platform.url, 'Tasks');
-  const title = 'Visual direction, two routes';
-  const { id: record, checklist } = await tasks.findRecord(title);
+  const { table: application, title, findTask } = await nameTask(platform);
+  const { id: record, checklist } = await findTask();
   const { items, ...rest } = checklist as { items: object[] };
   await platform.control('change', {
     email: 'priya.raman@kavroplenx.test',
-    application: tasks.id,
+    application,
     record,
     values: { checklist: { ...rest, items: [{ ...items[0], content }] } },
   });
@@ -80,7 +79,7 @@ test('nothing in the texts of members runs or leaves, and their formats stay', a
     await form.done();
     await form.save.click();
     await expect(form.fields).toBeHidden();
-    const stored = JSON.stringify((await tasks.findRecord(title)).checklist);
+    const stored = JSON.stringify((await findTask()).checklist);
     expect(stored).toContain('The end of it');
     expect(stored).not.toMatch(/harm/);
   });

@@ -63,6 +63,26 @@ export async function findTable(url: string, name: string) {
   };
 }
 
+/** Tells one of several tasks with the same title from the others, and puts it at the top of its table. */
+export async function nameTask({
+  url,
+  control,
+}: {
+  url: string;
+  control: (command: string, body: object) => Promise<unknown>;
+}) {
+  const table = await findTable(url, 'Tasks');
+  const { id: record } = await table.findRecord('Visual direction, two routes');
+  const title = 'Poster';
+  await control('change', {
+    email: 'priya.raman@kavroplenx.test',
+    application: table.id,
+    record,
+    values: { title, due_date: { to_date: { date: '2020-01-02T00:00:00Z', include_time: false } } },
+  });
+  return { table: table.id, title, findTask: () => table.findRecord(title) };
+}
+
 /** Reloads the page after a record was closed, once the address no longer leads back to it. */
 export async function reloadTable(page: Page) {
   await expect(page).not.toHaveURL(/editRecord/);

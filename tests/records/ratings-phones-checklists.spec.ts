@@ -1,5 +1,5 @@
 import { chooseTable, expect, finishSaving, test } from '../fixtures';
-import { findTable, openTable, recordForm, watchChanges, reloadTable } from './helpers';
+import { findTable, nameTask, openTable, recordForm, watchChanges, reloadTable } from './helpers';
 
 test('ratings, phones and user names are edited and kept', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Clients');
@@ -128,18 +128,17 @@ test('Enter ends an item of a checklist and opens the next, whose first letters 
   platform,
   signIn,
 }) => {
+  const { title, findTask } = await nameTask(platform);
   await signIn(page);
   await openTable(page, 'Tasks');
   const form = recordForm(page);
-  await form.openRecord('Visual direction, two routes');
+  await form.openRecord(title);
   await form.field('Checklist').click();
   const sheet = page.getByTestId('checklist-edit-modal');
   await sheet.getByText('Add New Item').click();
   const text = sheet.frameLocator('iframe').getByRole('textbox');
   await expect(text).toBeFocused();
-  await page.keyboard.type('Öl @ ada@example.test');
-  await page.getByTestId('mention-list-modal').getByText('Cancel').click();
-  await text.press('End');
+  await page.keyboard.type('Öl von ada@example.test');
   await text.press('Enter');
   await expect(sheet.getByText('Öl')).toBeVisible();
   await page.keyboard.type('Kette');
@@ -147,22 +146,20 @@ test('Enter ends an item of a checklist and opens the next, whose first letters 
   await form.done();
   await form.save.click();
   await expect(form.fields).toBeHidden();
-  const { checklist } = await (
-    await findTable(platform.url, 'Tasks')
-  ).findRecord('Visual direction, two routes');
+  const { checklist } = await findTask();
   const { items } = checklist as { items: { content: { html: string } }[] };
   expect(items.slice(-2).map(({ content }) => content.html.replaceAll(/<[^>]+>/g, ''))).toEqual([
-    'Öl @',
+    'Öl von ada@example.test',
     'Kette',
   ]);
 });
 
 test('text typed into a checklist survives a server error', async ({ page, platform, signIn }) => {
-  const table = await findTable(platform.url, 'Tasks');
+  const { title, findTask } = await nameTask(platform);
   await signIn(page);
   await openTable(page, 'Tasks');
   const form = recordForm(page);
-  await form.openRecord('Visual direction, two routes');
+  await form.openRecord(title);
   await form.field('Checklist').click();
   const sheet = page.getByTestId('checklist-edit-modal');
   await sheet.getByText('Agree on the scope').click();
@@ -193,7 +190,7 @@ test('text typed into a checklist survives a server error', async ({ page, platf
   await form.save.click();
   await expect(form.fields).toBeHidden();
 
-  const { checklist } = await table.findRecord('Visual direction, two routes');
+  const { checklist } = await findTask();
   expect(checklist).toMatchObject({
     total_items: 4,
     items: [
