@@ -144,6 +144,10 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [status, 'spotlightValue', ['a', 'b'], 'Low, High'],
   [makeField('timefield'), 'spotlightValue', '14:05:00', '2:05 PM'],
   [makeField('durationfield'), 'spotlightValue', 5400, '1h 30m'],
+  [makeField('socialnetworkfield'), 'spotlightValue', ['1', '4'], 'Facebook, Linkedin'],
+  [makeField('socialnetworkfield'), 'spotlightValue', '1', '1'], // part of a user name
+  [makeField('lastupdatedfield'), 'spotlightValue', 'Priya', 'Priya'],
+  [makeField('lastupdatedfield'), 'spotlightValue', { date_mode: 'today' }, 'Today'],
   [
     makeField('rollupfield', { target_field_structure: makeField('durationfield') }),
     'spotlightValue',

@@ -1,6 +1,7 @@
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
+import { filterMap, isArray } from '@/utils/lists';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { mergeParts } from '../mergeValues';
@@ -27,6 +28,14 @@ function getText(_field: unknown, fallback: string, value: unknown): string {
   return getLine(value) || fallback;
 }
 
+/** Conditions refer to networks by their number, starting at 1. */
+const getNumbered = (number: unknown): SocialNetwork | undefined => socialNetworks[Number(number) - 1];
+
+function getNetworkName(number: unknown): string {
+  const network = getNumbered(number);
+  return network ? socialNetworksConfigs[network].label : '';
+}
+
 function getProfileUrls(value: unknown): string {
   return getNetworks(value)
     .map((network) => getProfileUrl(network, getUserName(value, network)))
@@ -50,16 +59,20 @@ export const SocialNetworkFieldConfig: FieldConfig = {
     if (!line && !isAboutEmpty) return false;
     return matchesText(comparison, {
       isEmpty: !line,
-      // Conditions refer to networks by their number, starting at 1.
       is: () =>
         asList(wanted).some((number) => {
-          const userName = getUserName(singleValue(value), socialNetworks[Number(number) - 1]);
+          const userName = getUserName(singleValue(value), getNumbered(number));
           return userName !== '' && line.includes(userName);
         }),
       contains: () => includeEquivalent(line, wanted),
     });
   },
   findValue: getText,
+  // A text is part of a user name.
+  spotlightValue: (_field, conditionValue) =>
+    isArray(conditionValue)
+      ? filterMap(conditionValue, getNetworkName).join(', ')
+      : plainText(conditionValue),
   recordTitle: (_field, value) => joinTexts(value, getProfileUrls),
   mergeValue: mergeParts,
   recordTemplate: (): SocialNetworkValue => ({

@@ -1,6 +1,6 @@
 import { i18n } from '@/i18n/i18n';
 import type { DateModes } from '@/model/fields/DateModes';
-import { textMember } from '../readValue';
+import { plainText, textMember } from '../readValue';
 
 /** The translation key of each preset, under "date-type". */
 const labels = {
@@ -30,10 +30,13 @@ export type DatePreset = keyof typeof labels;
 
 export const getPresetLabel = (mode: DatePreset): string => i18n.t(`date-type.${labels[mode]}`);
 
-/** The period of a stored date condition. Its own label has the language of the member who has chosen it. */
+/**
+ * The period of a stored date condition. Its own label has the language of the member who has chosen it. A text is part
+ * of the name of who created or updated the record.
+ */
 export function conditionLabel(_field: unknown, conditionValue: unknown): string {
   const mode = textMember(conditionValue, 'date_mode');
   return Object.hasOwn(labels, mode)
     ? getPresetLabel(mode as DatePreset)
-    : textMember(conditionValue, 'label');
+    : textMember(conditionValue, 'label') || plainText(conditionValue);
 }
