@@ -150,4 +150,9 @@ test('a calendar that was left on today shows the new day in the morning', async
   const today = (await day.textContent())!;
   await page.getByTestId('calendar-today').click();
   await expect(day).toHaveText(today);
+
+  await day.click();
+  await page.getByTestId('select-day').getByTestId('right-button-wrapper').click();
+  await expect(page.getByTestId('select-day')).toHaveCount(0);
+  await expect(day).toHaveText(today);
 });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
 import { asWallClock, todayAtTimeZone, zonedStringIntoUTCDate } from '@/fields/dates/timeZone';
+import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -33,7 +34,9 @@ export function SelectDayModal({ isVisible, color, onDateSelect, onClose }: Prop
   const { t } = useTranslation();
   const { currentTheme } = useTheme();
   const calendar = useRef<MonthCalendarHandle>(null);
-  const [picked, setPicked] = useState(() => new Date());
+  const today = useToday();
+  /** Undefined for today, also after the calendar has stayed open overnight. */
+  const [picked, setPicked] = useState<Date>();
   return (
     <FormSheetModal testID="select-day" isVisible={isVisible} onClose={onClose}>
       <ModalHeader
@@ -41,16 +44,16 @@ export function SelectDayModal({ isVisible, color, onDateSelect, onClose }: Prop
         rightComponent="done"
         onCancel={onClose}
         onClose={() => {
-          onDateSelect(picked);
+          onDateSelect(picked ?? new Date());
           onClose();
-          setPicked(new Date());
+          setPicked(undefined);
         }}
       />
       <HeaderDivider />
       <ScrollView contentContainerStyle={{ paddingBottom: 24 }}>
         <KavroDatePicker
           onCalendarRef={calendar}
-          currentDate={formatInProfileTimeZone(picked, 'yyyy-MM-dd')}
+          currentDate={picked ? formatInProfileTimeZone(picked, 'yyyy-MM-dd') : today}
           solutionColor={color}
           onDateSelect={({ timestamp }) => setPicked(zonedStringIntoUTCDate(asWallClock(timestamp)))}
         />
@@ -59,7 +62,7 @@ export function SelectDayModal({ isVisible, color, onDateSelect, onClose }: Prop
           testID="select-today"
           onPress={() => {
             calendar.current?.updateMonth(getDayData(todayAtTimeZone().getTime()));
-            setPicked(new Date());
+            setPicked(undefined);
           }}
           style={styles.today}
         >
