@@ -26,17 +26,13 @@ test('edits the texts of a guide without a network', async ({ phone }) => {
   await page.setContent(findPage(phone.views())!);
   await expect.poll(() => messages.map(({ type }) => type)).toContain('READY');
   const content = [{ tag: 'ul', attributes: {}, content: [{ tag: 'li', attributes: {}, content: ['Oil'] }] }];
-  const start = JSON.stringify({
-    type: 'START',
-    content,
-    label: 'Guide',
-    isReadOnly: false,
-    isFocused: true,
-  });
-  await page.evaluate(
-    (message) => document.dispatchEvent(new MessageEvent('message', { data: message })),
-    start,
-  );
+  const start = { type: 'START', content, label: 'Guide', isReadOnly: false };
+  for (const message of [start, { type: 'FOCUS', typed: '' }]) {
+    await page.evaluate(
+      (data) => document.dispatchEvent(new MessageEvent('message', { data })),
+      JSON.stringify(message),
+    );
+  }
   await page.keyboard.press('Enter');
   await page.keyboard.type('Chain');
   await expect
