@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ReportModel } from '@/model/reports/ReportModel';
+import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import { createReportCopy } from './createReportCopy';
 
@@ -12,4 +12,9 @@ test('the copy of a dashboard has new tabs, and a mapping from the old ones for 
   expect(newIds).toEqual([tabIds.first, tabIds.second]);
   expect(new Set([...newIds, 'first', 'second']).size).toBe(4);
   expect(report.dashboard?.tabs?.tabs?.[0]?.id).toBe('first');
+});
+
+test('the copy of a locked report can be changed', () => {
+  const { copy } = createReportCopy({ ...defaultReport, is_locked: true }, 'My Tasks', 'member');
+  expect(copy.is_locked).toBe(false);
 });
