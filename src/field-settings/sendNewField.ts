@@ -2,6 +2,7 @@ import { type AlertOption, isDeleted } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
 import { sendOnce } from '@/api/sendOnce';
+import { SolutionService } from '@/api/SolutionService';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { DeletedError } from '@/stores/changeStored';
@@ -14,8 +15,8 @@ interface NewField {
   key: string;
   /** What the member has entered. */
   values: Partial<FieldModel>;
-  /** What else decides about the field, and how to make it anew when that has changed since the answer was lost. */
-  choice?: { isOn: boolean; makeAgain: (field: FieldModel) => Promise<FieldModel> };
+  /** What cannot be changed later. If it has changed since the answer was lost, the field is replaced by a new one. */
+  choice?: { value: boolean | string; makeAgain: () => Promise<FieldModel> };
   send: (isNew: FieldTest) => Promise<FieldModel>;
   /** Tells the new field from others that were added at the same time. */
   isSent: (field: FieldModel, sent: Partial<FieldModel>) => boolean;
@@ -48,14 +49,17 @@ export async function sendNewField(
         },
         send: (sent, before) => send(isNew(sent, before)),
         findDone: async (sent, before, alerts) => (await load(alerts)).structure.find(isNew(sent, before)),
-        async change(field, { isOn, ...changes }) {
-          if (isOn !== undefined && choice) return choice.makeAgain(field);
+        async change(field, { chosen, ...changes }) {
+          if (chosen !== undefined && choice) {
+            await SolutionService.deleteFieldFromReport(id, field.slug);
+            return choice.makeAgain();
+          }
           const changed = { ...field, ...changes };
           await FieldService.changeField(id, changed);
           return changed;
         },
       },
-      { ...values, isOn: choice?.isOn },
+      { ...values, chosen: choice?.value },
     );
   } catch (error) {
     if (!isDeleted(error)) throw error;

@@ -61,14 +61,23 @@ export function useAddField() {
     if (!shouldCreateField) return addColumn(field);
 
     const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;
-    const added = await sendNewField(currentApplication, {
+    const request = {
       key: `field ${slug}`,
       values: field,
       async send() {
         await FieldService.addField(applicationId, field, originSlug);
         return field;
       },
-      isSent: (stored) => stored.slug === slug,
+      isSent: (stored: FieldModel) => stored.slug === slug,
+    };
+    const added = await sendNewField(currentApplication, {
+      ...request,
+      choice: {
+        // The platform converts a field only into some types.
+        value: config.name,
+        makeAgain: () =>
+          sendNewField(currentApplication, { ...request, key: `${request.key} as ${config.name}` }),
+      },
     });
     const completed = await fetchCompletedField(applicationId, added);
     const columnsSaved = runInAction(() => {

@@ -10,6 +10,7 @@ import { type ApplicationModel, defaultApplication } from '@/model/solutions/App
 import { defaultContext } from '@/stores/SolutionIdContext';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
+import { lookUp } from '@/utils/lookUp';
 import type { CreateFieldRouteParams } from './CreateFieldRouteParams';
 import type { FieldFormValues } from './generateField';
 import { useFieldsFormSubmit } from './useFieldsFormSubmit';
@@ -49,7 +50,7 @@ const counts = {
  * exists.
  */
 let platform: ApplicationModel;
-let failure: 'refused' | 'lost response' | 'no records' | undefined;
+let failure: 'refused' | 'lost response' | 'lost connection' | 'no records' | undefined;
 let savedColumns: string[] | undefined;
 
 async function answer({ method, url = '', data }: InternalAxiosRequestConfig): Promise<unknown> {
@@ -59,6 +60,9 @@ async function answer({ method, url = '', data }: InternalAxiosRequestConfig): P
     const index = platform.structure.findIndex(({ slug }) => slug === body.field_position.origin_slug);
     const structure = platform.structure.toSpliced(index + 1 || Infinity, 0, body.field);
     platform = { ...platform, structure };
+  }
+  if (url.includes('delete_field/')) {
+    platform = { ...platform, structure: platform.structure.filter(({ slug }) => slug !== body.slug) };
   }
   if (url.includes('change_field/')) {
     const structure = platform.structure.map((field) => (field.slug === body.slug ? body : field));
@@ -89,8 +93,9 @@ beforeEach(() => {
   savedColumns = undefined;
   api.defaults.adapter = async (config) => {
     const headers = new AxiosHeaders();
-    if (failure && config.url?.includes(failure === 'no records' ? 'records/list/' : '_field')) {
-      if (failure === 'lost response') {
+    const failing = { 'no records': 'records/list/', 'lost connection': '' };
+    if (failure && config.url?.includes(lookUp(failing, failure) ?? '_field')) {
+      if (failure.startsWith('lost')) {
         await answer(config);
         throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
       }
@@ -157,6 +162,15 @@ test('a field is shown when only the response was lost', async () => {
   expect(await save(FieldType.textfield, { label: 'Nickname' }, {})).toEqual({ isClosed: true });
   expect(slugs()).toHaveLength(4);
   expect(columns()).toEqual(slugs());
+});
+
+test('a field whose answer was lost is replaced when it gets another type after all', async () => {
+  failure = 'lost connection';
+  expect(await save(FieldType.textfield, { label: 'Amount' }, {})).toEqual({ isClosed: false });
+  failure = undefined;
+  expect(await save(FieldType.numberfield, { label: 'Amount' }, {})).toEqual({ isClosed: true });
+  expect(platform.structure.slice(3)).toMatchObject([{ field_type: FieldType.numberfield }]);
+  expect(columns()).toEqual(platform.structure.map(({ slug }) => slug));
 });
 
 test('a column of a sub-items field is passed on, not saved', async () => {

@@ -1,6 +1,5 @@
 import { FieldService } from '@/api/FieldService';
 import { required } from '@/api/repairs';
-import { SolutionService } from '@/api/SolutionService';
 import { reloadRecords } from '@/fields/reloadRecords';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
@@ -30,15 +29,13 @@ export function useDuplicateField({ slug, field_type }: FieldModel) {
     const copy = await sendNewField(currentApplication, {
       ...request,
       choice: {
-        isOn: withData,
         // Values cannot be added to a copy, nor taken from it.
-        async makeAgain(first) {
-          await SolutionService.deleteFieldFromReport(applicationId, first.slug);
-          return sendNewField(currentApplication, {
+        value: withData,
+        makeAgain: () =>
+          sendNewField(currentApplication, {
             ...request,
             key: `${request.key} ${withData ? 'with' : 'without'} values`,
-          });
-        },
+          }),
       },
     });
     await placeField(copy, { slug, isOriginInForms: true });

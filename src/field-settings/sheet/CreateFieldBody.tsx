@@ -33,14 +33,17 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The form of the sheet. Nothing reaches the stores or the platform before Save. */
-export const CreateFieldBody = observer(function CreateFieldBody() {
+export const CreateFieldBody = observer(function CreateFieldBody({ newSlug }: { newSlug: string }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { currentApplication } = useRecordModalData();
   const { fieldType, isModifyField, openedField, structure } = useFieldHook();
   const isPrimaryField = fieldType.name === FieldType.recordtitlefield;
   const [sheet] = useState(() =>
-    createFieldSheet(isModifyField && openedField?.name === fieldType.name ? fieldType.name : undefined),
+    createFieldSheet(
+      newSlug,
+      isModifyField && openedField?.name === fieldType.name ? fieldType.name : undefined,
+    ),
   );
   const [defaultLabel] = useState(() =>
     isModifyField ? fieldType.label : generateAppFieldLabel(t(fieldType.label), structure, fieldType.name),

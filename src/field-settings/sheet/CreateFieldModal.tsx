@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { setSubItemsLimits } from '@/fields/fieldLimits';
 import { FieldType } from '@/model/fields/FieldType';
+import { generateSlug } from '@/model/fields/newField';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -13,6 +14,7 @@ export const CreateFieldModal = observer(function CreateFieldModal() {
   const { fieldStore, fieldLimitsStore } = useStores();
   const { currentApplication } = useRecordModalData();
   const { fieldModalKey, fieldType, isModifyField, previousFieldType } = useFieldHook();
+  const [newSlug] = useState(generateSlug);
 
   useEffect(() => {
     if (isModifyField && fieldType.name === FieldType.subitemsfield && fieldType.slug) {
@@ -31,5 +33,5 @@ export const CreateFieldModal = observer(function CreateFieldModal() {
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
-  return <CreateFieldBody key={fieldType.name} />;
+  return <CreateFieldBody key={fieldType.name} newSlug={newSlug} />;
 });

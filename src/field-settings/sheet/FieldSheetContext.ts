@@ -10,7 +10,10 @@ type Finish = () => void | Promise<boolean | void>;
 
 /** What the screens of a field sheet share besides its form. */
 export interface FieldSheet {
-  /** The slug of a new field. It stays the same when a save is repeated, because only the response may have been lost. */
+  /**
+   * The slug of a new field. It stays the same when a save is repeated, also with another type, because only the response
+   * may have been lost.
+   */
   newSlug: string;
   /** Set for a stored field that keeps its type. */
   storedType?: FieldType;
@@ -24,16 +27,16 @@ export interface FieldSheet {
   goneOptions: Set<FieldParams>;
 }
 
-export const createFieldSheet = (storedType?: FieldType): FieldSheet => ({
+export const createFieldSheet = (newSlug: string, storedType?: FieldType): FieldSheet => ({
   storedType,
-  newSlug: generateSlug(),
+  newSlug,
   standards: new Map(),
   editors: new Set(),
   seenOptions: new Map(),
   goneOptions: observable.set(),
 });
 
-export const FieldSheetContext = createContext<FieldSheet>(createFieldSheet());
+export const FieldSheetContext = createContext<FieldSheet>(createFieldSheet(generateSlug()));
 
 /**
  * For editors that do not write each change to the form, such as those of rich texts: Save waits until `finish` has
