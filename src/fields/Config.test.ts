@@ -132,6 +132,8 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [formulaOf(makeField('yesnofield')), 'groupValue', null, 'false'],
   [formulaOf(text), 'groupValue', null, ''],
   [number, 'collapsedTitle', '1234567.899', '1,234,567.89'],
+  [number, 'collapsedTitle', 5.55e-17, '0.00'],
+  [number, 'findValue', 1e-7, '0.0000001'],
   [number, 'sortValue', '10', 10],
   [number, 'sortValue', 'abc', ''],
   [number, 'recordTitle', ['1.5', null, '2'], '1.5, 2'],

@@ -1,5 +1,5 @@
 import { Comparisons } from '@/model/reports/Comparisons';
-import { compareLongDecimals, isLongDecimal } from './longDecimals';
+import { compareLongDecimals, isLongDecimal, isPlainDecimal } from './longDecimals';
 import { plainText, singleValue } from './readValue';
 
 /** Undefined becomes NaN, and so does what is too large for a number; null and an empty string become 0. */
@@ -9,12 +9,18 @@ export function toNumber(value: unknown): number {
   return Number.isFinite(number) ? number : NaN;
 }
 
-/** The number as stored on the server; an empty string when there is none. */
+const withoutExponent = { maximumFractionDigits: 20, useGrouping: false };
+
+/**
+ * The number as stored on the server; an empty string when there is none. Never with an exponent, which formulas have for
+ * results near 0: cut to two decimals, 5.55e-17 would be 5.55.
+ */
 export function numberText(value: unknown): string {
-  if (typeof value === 'number') return Number.isFinite(value) ? String(value) : '';
-  const single = singleValue(value);
+  const single = typeof value === 'number' ? value : singleValue(value);
   const isNumber = typeof single === 'number' || typeof single === 'string';
-  return isNumber && Number.isFinite(Number(single)) ? plainText(single).trim() : '';
+  if (!isNumber || !Number.isFinite(Number(single))) return '';
+  const text = plainText(single).trim();
+  return text === '' || isPlainDecimal(text) ? text : Number(text).toLocaleString('en-US', withoutExponent);
 }
 
 /** Avoids `numberText` for numbers, because filters and sorting call this for every record. */
