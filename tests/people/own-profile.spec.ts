@@ -21,6 +21,8 @@ test('a sheet of tags says how many more there can be', async ({ page, platform,
   await page.getByText('Add Hobby').click();
   const sheet = page.getByTestId('selected-tag-modal');
   await expect(sheet).toContainText('You can add 1 more Hobbies');
+  // The platform suggests none of the member's own. One that is missing here could be added a second time.
+  await expect(sheet.getByText('Hobby 3')).toBeVisible();
   await sheet.getByText('Cooking').click();
   await expect(sheet).toContainText('You can add 0 more Hobbies');
 });

@@ -27,17 +27,15 @@ export function TagFormControl({ item }: FormControlProps) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   const { field } = useController({ name, defaultValue });
-  const [choices, setChoices] = useState<string[]>([]);
-  const [isSheetOpen, setIsSheetOpen] = useModalState(false);
   const tags: string[] = field.value ?? [];
+  const [choices, setChoices] = useState(tags);
+  const [isSheetOpen, setIsSheetOpen] = useModalState(false);
 
   useEffect(() => {
     UserProfileService.getTags(name).then(
-      (offered) => setChoices((added) => [...new Set([...offered, ...(defaultValue as string[]), ...added])]),
+      (offered) => setChoices((own) => [...new Set([...offered, ...own])]),
       (error) => void ErrorReportingService.captureException(error, { field: name }),
     );
-    // The member's own tags are those that the form has on mount.
-    // oxlint-disable-next-line react/exhaustive-deps
   }, [name]);
 
   if (!isEditInformation && tags.length === 0) return null;
@@ -70,7 +68,8 @@ export function TagFormControl({ item }: FormControlProps) {
           <SelectedTagModal
             isVisible={isSheetOpen}
             onClose={() => setIsSheetOpen(false)}
-            tagList={choices}
+            // Another device may have added some. One that is missing here could be added a second time.
+            tagList={[...new Set([...choices, ...tags])]}
             name={name}
             label={label}
             limit={limit}
