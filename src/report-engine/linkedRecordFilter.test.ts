@@ -28,6 +28,8 @@ test.each([
   { comparison: 'has_any_of', edited: [ada], shown: 'ac' },
   { comparison: 'has_any_of', edited: [ada, { ...ben, application_id: 'others' }], shown: 'ac' },
   { comparison: 'has_any_of', edited: [], shown: 'abcd' }, // a record without links does not restrict the result
+  // Neither does one whose client is still empty, while another field of the filter has its links.
+  { comparison: 'has_any_of', edited: [{ ...ben, application_id: 'others' }], shown: 'abcd' },
   { comparison: 'has_all_of', edited: [ada, ben], shown: 'c' },
   { comparison: 'has_none_of', edited: [ada], shown: 'bd' },
   { comparison: 'is_empty', edited: [ada], shown: 'd' },

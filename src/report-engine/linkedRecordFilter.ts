@@ -101,16 +101,16 @@ function meetsDynamicCondition(
   const wanted = ofEditedRecord
     .filter((linked) => linked.application_id === field.params.linked_application)
     .map((linked) => linked.id);
-  const hasNoLinks = ofEditedRecord.length === 0;
 
   switch (comparison) {
     case Comparisons.has_any_of:
-      return hasNoLinks || hasAnyOf(held, wanted);
+      // Nothing is chosen yet in the field that the condition refers to; others may have their links already.
+      return wanted.length === 0 || hasAnyOf(held, wanted);
     case Comparisons.has_none_of:
-      return hasNoLinks || !hasAnyOf(held, wanted);
+      return !hasAnyOf(held, wanted);
     case Comparisons.has_all_of:
     case Comparisons.is_exactly:
-      return hasNoLinks || hasAllOf(held, wanted);
+      return hasAllOf(held, wanted);
     case Comparisons.is_empty:
       return held.length === 0;
     case Comparisons.is_not_empty:
