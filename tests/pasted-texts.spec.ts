@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 /** The lines that a copied text has, as it shows in the editor. */
@@ -63,10 +63,20 @@ async function paste(editor: Locator, { html = '', text = '' }) {
     );
 }
 
+/** Opens a document in a page of its own. */
+async function openDocument(page: Page, url: string, initValue?: object) {
+  await page.goto(`http://localhost:${Number(new URL(url).port) + 1}/editor/`);
+  await page.evaluate((value) => {
+    window.addEventListener('message', ({ data }) => {
+      if (data.includes('"change"')) Object.assign(window, { change: JSON.parse(data) });
+    });
+    window.postMessage(JSON.stringify({ accountSlug: 'demo', editable: true, initValue: value }), '*');
+  }, initValue);
+  return page.getByRole('textbox');
+}
+
 test('each line of a copied text stays one in a document', async ({ page, platform }) => {
-  await page.goto(`http://localhost:${Number(new URL(platform.url).port) + 1}/editor/`);
-  await page.evaluate(() => window.postMessage(JSON.stringify({ accountSlug: 'demo', editable: true }), '*'));
-  const editor = page.getByRole('textbox');
+  const editor = await openDocument(page, platform.url);
   for (const { from, lines, ...copied } of sources) expect(await paste(editor, copied), from).toEqual(lines);
 });
 
@@ -74,4 +84,60 @@ test('each line of a copied text stays one in a guide', async ({ page, platform 
   await page.goto(`${platform.url}/gallery`);
   const editor = page.getByTestId('rich-text-input').locator('iframe').contentFrame().getByRole('textbox');
   for (const { from, lines, ...copied } of sources) expect(await paste(editor, copied), from).toEqual(lines);
+});
+
+test('a text copied from a document stays as it is in another one, and as it shows in a guide', async ({
+  page,
+  platform,
+}) => {
+  const text = (words: string, ...marks: object[]) => ({
+    type: 'text',
+    text: words,
+    ...(marks.length > 0 && { marks }),
+  });
+  const node = (type: string, attrs: object, ...content: object[]) => ({
+    type,
+    attrs: { textAlign: null, ...attrs },
+    content,
+  });
+  const line = (...content: object[]) => node('paragraph', {}, ...content);
+  const application = { id: 'a1', name: 'Members', slug: 'members' };
+  const ada = { type: 'mention', attrs: { id: 'm1', title: 'Ada', prefix: '@', application } };
+  const inner = node('ordered_list', { order: 5 }, node('list_item', {}, line(text('three'))));
+  const content = [
+    node('heading', { level: 2, textAlign: 'center' }, text('Plan')),
+    line(
+      text('one '),
+      text('red', { type: 'color', attrs: { color: '#f00' } }),
+      text(' b', { type: 'strong' }),
+    ),
+    line(),
+    node('bullet_list', {}, node('list_item', {}, line(text('two')), inner)),
+    line(text('  ask  '), ada, text(' by '), { type: 'date_pill', attrs: { date: '2024-05-20' } }),
+    node('callout', { icon: 'star' }, line(text('Mind'))),
+    node('constructor', {}, text('odd')),
+    node('code_block', {}, text('a\n  b')),
+  ];
+  const first = await openDocument(page, platform.url, { type: 'doc', content });
+  await first.press('ControlOrMeta+a');
+  const copied = await first.evaluate((element) => {
+    const clipboardData = new DataTransfer();
+    element.dispatchEvent(new ClipboardEvent('copy', { clipboardData, cancelable: true, bubbles: true }));
+    return { html: clipboardData.getData('text/html'), text: clipboardData.getData('text/plain') };
+  });
+  expect(copied.text).toBe('Plan\none red b\n\ntwo\nthree\n  ask  @Ada by date pill\nMind\nodd\na\n  b');
+
+  await paste(await openDocument(page, platform.url), copied);
+  const readChange = () =>
+    page.evaluate(() => (window as unknown as { change?: { doc: object } }).change?.doc);
+  await expect.poll(readChange).toEqual({ type: 'doc', content });
+
+  await page.goto(`${platform.url}/gallery`);
+  await paste(page.getByTestId('rich-text-input').frameLocator('iframe').getByRole('textbox'), copied);
+  await expect(page.getByTestId('rich-text-html')).toHaveText(
+    '<h2 style="text-align: center;">Plan</h2><div>one red<b> b</b></div><div><br></div>' +
+      '<ul><li>two<ol><li>three</li></ol></li></ul>' +
+      '<div>&nbsp;&nbsp;ask &nbsp;<a mention-id="m1" mention-application-id="a1" title="Ada">@Ada</a> by date pill</div>' +
+      '<div>Mind</div><div>odd</div><div>a</div><div>&nbsp;&nbsp;b</div>',
+  );
 });

@@ -108,6 +108,7 @@ export function createEditor(place: HTMLElement, options: Options): EditorView {
       transformPastedText: (text) => (isHtml ? showTabs(text) : text),
       clipboardParser: new PastedParser(schema, DOMParser.fromSchema(schema).rules),
       clipboardTextParser: readPlainText,
+      clipboardTextSerializer: ({ content }) => content.textBetween(0, content.size, '\n'),
       dispatchTransaction(transaction) {
         view.updateState(view.state.apply(transaction));
         onUpdate(view, transaction);

@@ -208,8 +208,6 @@ export function writeDocument(document: Node): StoredNode {
   const { firstChild, childCount } = document;
   const isEmpty = childCount === 1 && firstChild?.isTextblock && firstChild.childCount === 0;
   // Readers know an empty document by this form.
-  const content = isEmpty
-    ? [{ type: 'paragraph', attrs: { textAlign: null } }]
-    : document.children.map(writeBlock);
-  return { type: 'doc', ...sourceOf(document).node, content };
+  if (isEmpty) return { type: 'doc', content: [{ type: 'paragraph', attrs: { textAlign: null } }] };
+  return { type: 'doc', ...sourceOf(document).node, content: document.children.map(writeBlock) };
 }

@@ -12,10 +12,6 @@ const unread = list(
   'button head iframe img input link meta noscript object script select style svg template textarea title',
 );
 
-/** Elements of this editor that are copied as they are. */
-const isOwnPart = (element: HTMLElement) =>
-  element.matches('a[mention-id]') || (element.matches('.locked') && readData(element) !== undefined);
-
 const isBlock = (node: Node | null) => node instanceof Element && blocks.has(node.localName);
 
 interface Options {
@@ -37,6 +33,9 @@ class LineWriter {
     this.options = options;
   }
 
+  /** Whether the element is a part of this editor's documents with more than other pages know. HTML cannot hold it. */
+  private isOwn = (element: HTMLElement) => !this.options.isHtml && readData(element) !== undefined;
+
   addContent(element: Element, format: Format, lineTag = 'p') {
     for (const node of element.childNodes) {
       if (node instanceof Text) this.addText(node, format, lineTag);
@@ -48,7 +47,7 @@ class LineWriter {
     const name = element.localName;
     if (name === 'br') {
       this.breakLine(lineTag);
-    } else if (isOwnPart(element)) {
+    } else if (element.matches('a[mention-id]') || (element.matches('.locked') && this.isOwn(element))) {
       const copy = element.cloneNode(!element.matches('.locked')) as HTMLElement;
       if (isBlock(element)) this.addBlock(copy);
       else this.write(copy, outer, lineTag);
@@ -61,16 +60,17 @@ class LineWriter {
 
   private addLines(element: HTMLElement, format: Format, lineTag: string) {
     const name = element.localName;
-    const isBox = element.matches('.box') && readData(element) !== undefined;
+    const isOwn = this.isOwn(element);
+    const isBox = element.matches('.box') && isOwn;
     this.line = undefined;
     if (name === 'hr') this.addBlock(document.createElement('hr'));
     else if (name === 'tr') this.addRow(element, format);
     else if (name === 'pre' && !this.options.isHtml) {
       this.addBlock(document.createElement('pre')).textContent = element.textContent;
     } else if (isBox || holders.has(name)) {
-      const holder = this.addBlock(
-        isBox ? (element.cloneNode() as HTMLElement) : document.createElement(name),
-      );
+      const holder = this.addBlock(document.createElement(name));
+      if (isBox) holder.className = 'box';
+      if (isOwn) holder.dataset.source = element.dataset.source;
       new LineWriter(holder, this.options).addContent(element, format);
     } else {
       const before = this.target.childElementCount;
@@ -86,7 +86,7 @@ class LineWriter {
     for (const line of [...this.target.children].slice(first)) {
       if (!(line instanceof HTMLElement) || !/^(p|h\d)$/.test(line.localName)) continue;
       if (/^(center|right|justify)$/.test(textAlign)) line.style.textAlign ||= textAlign;
-      if (readData(element)) line.dataset.source = element.dataset.source;
+      if (this.isOwn(element)) line.dataset.source = element.dataset.source;
     }
   }
 
@@ -152,11 +152,21 @@ function applyStyles(page: Document) {
   }
 }
 
+/** This editor copies blanks and empty lines as they are. Elsewhere, a browser would not show them. */
+function showOwnLines({ body }: Document) {
+  if (!body.querySelector('[data-pm-slice]')) return;
+  for (const line of body.querySelectorAll<HTMLElement>('p, h1, h2, h3, h4, h5, h6')) {
+    line.style.whiteSpace = 'pre-wrap';
+    if (!line.hasChildNodes()) line.append(document.createElement('br'));
+  }
+}
+
 /** Converts HTML of any page to lines, lists and quotes with the marks that this editor knows. */
 export function readPasted(html: string, options: Options): string {
   const page = document.implementation.createHTMLDocument();
   page.documentElement.innerHTML = html;
   applyStyles(page);
+  showOwnLines(page);
   const lines = document.createElement('div');
   new LineWriter(lines, options).addContent(page.body, plainFormat);
   for (const line of lines.querySelectorAll('p, h1, h2, h3, h4, h5, h6')) {

@@ -33,12 +33,17 @@ function toElement(node: HtmlNode): string | [string, ...unknown[]] {
   return typeof node === 'string' ? node : [node.tag, node.attributes, ...node.content.map(toElement)];
 }
 
+/** The words of what the editor does not know. */
+function readLockedWords(locked: Node): string {
+  const { node } = sourceOf(locked);
+  return node ? wordsOf(node) || node.type.replaceAll('_', ' ') : '';
+}
+
 /** What the editor does not know shows as a box with its words, or as the element that it was. */
 function drawLocked(tag: string) {
   return (locked: Node): DOMOutputSpec => {
     const { node, element } = sourceOf(locked);
-    const words = node && (wordsOf(node) || node.type.replaceAll('_', ' '));
-    const content = element ? toElement(element) : (words ?? '');
+    const content = element ? toElement(element) : readLockedWords(locked);
     return [
       tag,
       { class: element ? 'element' : 'locked', contenteditable: 'false', ...toData(node) },
@@ -139,6 +144,7 @@ export const schema = new Schema({
       group: 'block',
       attrs: source,
       atom: true,
+      leafText: readLockedWords,
       parseDOM: readLocked('div'),
       toDOM: drawLocked('div'),
     },
@@ -155,6 +161,7 @@ export const schema = new Schema({
         title: { default: '' },
         prefix: { default: '@' },
       },
+      leafText: ({ attrs }) => `${attrs.prefix}${attrs.title}`,
       parseDOM: [
         {
           tag: 'a[mention-id]',
@@ -191,6 +198,7 @@ export const schema = new Schema({
       inline: true,
       atom: true,
       attrs: source,
+      leafText: readLockedWords,
       parseDOM: readLocked('span'),
       toDOM: drawLocked('span'),
     },
