@@ -231,8 +231,21 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
 
   await page.goto(platform.url);
   await openMenu(page);
-  await page.getByRole('button', { name: /^Permissions/ }).click();
-  await expect(sheet.getByRole('button', { name: /^Teams and Members/ })).toContainText('2');
+  const permissions = page.getByRole('button', { name: /^Permissions/ });
+  await permissions.click();
+  const count = sheet.getByRole('button', { name: /^Teams and Members/ });
+  await expect(count).toContainText('2');
+
+  // What is left without saving is not saved with the next change either.
+  await count.click();
+  await list.getByText('Jonas Lindqvist').click();
+  await preview.getByRole('button', { name: 'Delete Access' }).click();
+  await list.getByText('Done').click();
+  await expect(count).toContainText('1');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Exit Without Saving' }).click();
+  await permissions.click();
+  await expect(count).toContainText('2');
 });
 
 test('the guide is written and comes back; one that did not load cannot be overwritten', async ({

@@ -156,8 +156,13 @@ export class PermissionEditor {
    * including confirmed ones.
    */
   discardEntries() {
-    if (this.hasUnconfirmed) getStores().solutionPermissionsStore.clearSolutionPermissions(this.solutionId);
+    if (this.hasUnconfirmed) this.forgetEntries();
     this.close('advanced');
+  }
+
+  /** Discards the confirmed teams and members, which otherwise outlast the sheet. */
+  forgetEntries() {
+    getStores().solutionPermissionsStore.clearSolutionPermissions(this.solutionId);
   }
 
   openPicker(sheet: 'addManagers' | 'addTeams' | 'addEntities') {
@@ -241,7 +246,7 @@ export class PermissionEditor {
         permissions: change(solution.permissions),
       }));
     }
-    getStores().solutionPermissionsStore.clearSolutionPermissions(solutionId);
+    this.forgetEntries();
   }
 
   private get stored(): PermissionsModel {

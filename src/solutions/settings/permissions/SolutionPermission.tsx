@@ -52,7 +52,11 @@ export const SolutionPermission = observer(function SolutionPermission() {
       testID="solution-permission-modal"
       isVisible={editor !== null}
       closeOnSwipe={false}
-      onClose={close}
+      onClose={() => {
+        // Whoever is asked has agreed to exit without saving: the next "Done" must not give that access after all.
+        editor?.forgetEntries();
+        close();
+      }}
     >
       {editor ? (
         <PermissionEditorContext value={editor}>
