@@ -197,8 +197,10 @@ function writeBlock(node: Node): StoredNode {
 }
 
 /** A text that came without a paragraph is stored without one, as long as there is no other paragraph beside it. */
-function findLooseLine({ children }: Node): Node | undefined {
+function findLooseLine({ children, type: outer }: Node): Node | undefined {
   const [line, ...others] = children.filter(({ type }) => type === nodes.paragraph);
+  // Only list items align their text.
+  if (line?.attrs.textAlign && outer !== nodes.list_item) return undefined;
   const loose = line && others.length === 0 ? sourceOf(line).loose : undefined;
   return loose === 'among' || (loose === 'alone' && children.length === 1) ? line : undefined;
 }

@@ -1,5 +1,5 @@
 import type { Node } from 'prosemirror-model';
-import { align } from './alignment.ts';
+import { align, alignmentOf } from './alignment.ts';
 import { writeMarked } from './htmlMarks.ts';
 import { findUnchanged } from './readHtml.ts';
 import { schema, sourceOf } from './schema.ts';
@@ -58,12 +58,15 @@ function writeLine({ children, type }: Node): string {
   return writeMarked(parts) + (isOpen ? '<br>' : '');
 }
 
+/** Whether the first line of a list item is aligned by the item. The lists in it would be, too. */
+const alignsLine = (item: Node) => item.childCount === 1 || alignmentOf(tagOf(item)) !== null;
+
 function writeBlock(node: Node): string {
   const { node: stored } = sourceOf(node);
   if (node.type === nodes.locked)
     return stored ? `<div>${writeText(wordsOf(stored))}</div>` : writeLeaf(node);
-  // The line of a list item is aligned by the item.
-  const line = node.type === nodes.list_item && isLoose(node.child(0), node, 0) ? node.child(0) : node;
+  const isItem = node.type === nodes.list_item && alignsLine(node);
+  const line = isItem && isLoose(node.child(0), node, 0) ? node.child(0) : node;
   const { textAlign } = line.attrs;
   const tag = textAlign === undefined ? tagOf(node) : align(tagOf(node), textAlign);
   if (node.type === nodes.horizontal_rule) return writeTag(tag);
@@ -86,7 +89,8 @@ function writeBlocks(parent: Node): string {
   return parent.children
     .map((node, index) => {
       const html = findUnchanged(node);
-      const isAligned = node.attrs.textAlign && parent.type !== nodes.list_item;
+      const isAlignedByItem = index === 0 && parent.type === nodes.list_item && alignsLine(parent);
+      const isAligned = node.attrs.textAlign && !isAlignedByItem;
       // Two of them would be one line.
       isAfterLoose = !isAfterLoose && !isAligned && isLoose(node, parent, index);
       if (isAfterLoose) return (sourceOf(node).loose && html) || writeLine(node);
