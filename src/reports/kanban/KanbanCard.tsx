@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { nameAround } from '@/ui/buttons/aroundButtons';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { RecordCard } from '../record-cards/RecordCard';
@@ -22,9 +23,9 @@ export const KanbanCard = memo(function KanbanCard({ record, columnTitle, left, 
   return (
     <View
       testID="kanban-card"
-      // Screen readers announce the column when they reach its first card, and each card's own name.
+      // In browsers, screen readers announce the column when they reach its first card, and each card's own name.
       role="group"
-      accessibilityLabel={columnTitle}
+      {...nameAround(columnTitle)}
       style={[styles.card, { left, top, width: cardWidth }]}
     >
       <KanbanCardBody record={record} />
