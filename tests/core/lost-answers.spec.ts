@@ -282,6 +282,24 @@ for (const { name, path, method, email, open, press, expected, isRepeatable } of
   });
 }
 
+test('a table that is copied once more, now without its records, needs another name', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await openSolution(page);
+  await openTableMenu(page);
+  await page.getByText('Duplicate Table').click();
+  const sheet = page.getByTestId('duplicate-application-modal');
+  const answer = await loseAnswer(page, /\/duplicate\/$/);
+  await sheet.getByText('Done').click();
+  await answer.restore();
+  const isTaken = sheet.getByText('Please enter a unique table name');
+  await expect(isTaken).toHaveCount(0);
+  await sheet.getByTestId('records-switch').click();
+  await expect(isTaken).toBeVisible();
+});
+
 async function expectPassword(url: string, email: string, password: string) {
   const { status } = await new TestMember({ url }).enterPassword(email, password);
   expect(status).toBe(200);

@@ -16,18 +16,21 @@ interface NameRules {
   isTaken: (name: string) => boolean;
   /** The translation key of the error shown then. */
   takenText: string;
+  /** What is sent with the name. When it is changed after a failure, that is a new request, which needs a free name. */
+  options?: unknown;
 }
 
 /** State and validation of a name that is required, limited in length and unique. Blanks around it do not count. */
-export function useName({ initialName, isTaken, takenText }: NameRules) {
+export function useName({ initialName, isTaken, takenText, options }: NameRules) {
   const { t } = useTranslation();
   const [typed, setName] = useDraft<string | undefined>(`name of ${initialName}`, () => undefined);
-  const [sentName, setSentName] = useState<string>();
+  const [sent, setSent] = useState<string>();
   const text = typed ?? initialName;
   const name = trimTyped(text);
+  const request = JSON.stringify([name, options]);
   const error = getError();
   /** Call this before the name is sent: what gets it may be pushed before the answer, which may also be lost. */
-  const noteSent = () => setSentName(name);
+  const noteSent = () => setSent(request);
   return {
     text,
     name,
@@ -41,7 +44,7 @@ export function useName({ initialName, isTaken, takenText }: NameRules) {
   function getError(): string | undefined {
     if (!name) return t('validation-errors.name');
     if (name.length > MAX_LENGTH) return t('validation-errors.max-length', { $maxLength: MAX_LENGTH });
-    return name !== sentName && isTaken(name) ? t(takenText) : undefined;
+    return request !== sent && isTaken(name) ? t(takenText) : undefined;
   }
 }
 

@@ -45,8 +45,8 @@ const DuplicateApplication = observer(function DuplicateApplication({ onCancel }
       .map((application) => application.name);
     return getUniqueCopyName(sourceName, names, t('common.copy'));
   });
-  const { isValid, noteSent, ...nameField } = useApplicationName(copyName);
   const [includeRecords, setIncludeRecords] = useState(true);
+  const { isValid, noteSent, ...nameField } = useApplicationName(copyName, undefined, includeRecords);
   const duplicate = useDuplicateApplication();
   const submit = () => {
     noteSent();
