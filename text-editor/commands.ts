@@ -1,7 +1,13 @@
 import { lift, toggleMark, wrapIn } from 'prosemirror-commands';
 import type { MarkType, Node, NodeType } from 'prosemirror-model';
 import { liftListItem, wrapInList } from 'prosemirror-schema-list';
-import type { Command, EditorState } from 'prosemirror-state';
+import {
+  AllSelection,
+  type Command,
+  type EditorState,
+  TextSelection,
+  type Transaction,
+} from 'prosemirror-state';
 import { schema } from './schema.ts';
 
 const { marks, nodes } = schema;
@@ -24,6 +30,18 @@ const listsByAction = new Map<string, NodeType>([
 ]);
 const isList = ({ type }: Node) => type === nodes.bullet_list || type === nodes.ordered_list;
 
+const selectText = (tr: Transaction, start: number, end: number) =>
+  tr.setSelection(TextSelection.between(tr.doc.resolve(start), tr.doc.resolve(end)));
+
+/** Who selects everything means the text: commands would look for a list or a quote around the document. */
+const inText =
+  (command: Command): Command =>
+  (state, dispatch) => {
+    const { selection, tr, doc } = state;
+    const isAll = selection instanceof AllSelection;
+    return command(isAll ? state.apply(selectText(tr, 0, doc.content.size)) : state, dispatch);
+  };
+
 /** The innermost node around the selection for which the check holds. */
 function findAround({ selection: { $from, $to } }: EditorState, isWanted: (node: Node) => boolean) {
   for (let depth = $from.sharedDepth($to.pos); depth > 0; depth--) {
@@ -32,11 +50,27 @@ function findAround({ selection: { $from, $to } }: EditorState, isWanted: (node:
   return undefined;
 }
 
+/** Makes one list of the selected lines, and of the lists among them. */
+const joinInList =
+  (type: NodeType): Command =>
+  (state, dispatch) => {
+    const { $from, $to } = state.selection;
+    const range = $from.blockRange($to);
+    const blocks = range?.parent.children.slice(range.startIndex, range.endIndex) ?? [];
+    if (!range || !blocks.some(isList)) return wrapInList(type)(state, dispatch);
+    const items = blocks.flatMap((block) =>
+      isList(block) ? block.children : [nodes.list_item.create(null, block)],
+    );
+    const tr = state.tr.replaceWith(range.start, range.end, type.create(null, items));
+    dispatch?.(selectText(tr, range.start, tr.mapping.map(range.end)));
+    return true;
+  };
+
 const toggleList =
   (type: NodeType): Command =>
   (state, dispatch) => {
     const around = findAround(state, isList);
-    if (!around) return wrapInList(type)(state, dispatch);
+    if (!around) return joinInList(type)(state, dispatch);
     if (around.node.type === type) return liftListItem(nodes.list_item)(state, dispatch);
     dispatch?.(state.tr.setNodeMarkup(around.position, type));
     return true;
@@ -93,12 +127,12 @@ export function findCommand(action: string, value: string): Command | undefined 
   const mark = marksByAction.get(action);
   if (mark) return toggleMark(mark, null, { removeWhenPresent: false });
   const list = listsByAction.get(action);
-  if (list) return toggleList(list);
+  if (list) return inText(toggleList(list));
   const textAlign = alignments.get(action);
   if (textAlign) return align(textAlign);
-  if (action === 'blockquote') return toggleQuote;
+  if (action === 'blockquote') return inText(toggleQuote);
   if (action === 'insertLink') return insertLink(value);
-  if (action === 'paragraph') return setNormal;
+  if (action === 'paragraph') return inText(setNormal);
   const level = Number(/^heading([1-6])$/.exec(action)?.[1]);
   return level ? setLevel(level) : undefined;
 }

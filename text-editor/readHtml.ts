@@ -74,7 +74,9 @@ function readBlock(element: HtmlElement, marks: readonly Mark[]): Node {
       readItems(content, marks),
     );
   }
-  if (tag === 'blockquote') return nodes.blockquote.create({ source }, readBlocks(content, marks));
+  // The first line of a quote needs an element only when it leaves the quote.
+  const inside = { source: { loose: 'alone' } as const };
+  if (tag === 'blockquote') return nodes.blockquote.create({ source }, readBlocks(content, marks, inside));
   if (hasBlocks(element)) return nodes.box.create({ source }, readBlocks(content, marks));
   if (tag === 'pre') return nodes.code_block.create({ source }, readCode(content, marks));
   const level = Number(/^h([1-6])$/.exec(tag)?.[1]);
