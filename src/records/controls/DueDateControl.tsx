@@ -12,7 +12,8 @@ import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const DueDateControl = observer(function DueDateControl(props: FieldControlProps) {
   const { field, editable = true, recordId = '' } = props;
-  const value = useRecordForm().getValue(field.slug);
+  const form = useRecordForm();
+  const value = form.getValue(field.slug);
   const { currentApplication } = useRecordModalData();
   const hasDate = ['from_date', 'to_date'].some((end) => textMember(memberOf(value, end), 'date'));
   return (
@@ -24,7 +25,8 @@ export const DueDateControl = observer(function DueDateControl(props: FieldContr
               isEditing
               slug={field.slug}
               recordId={recordId}
-              fieldValue={value}
+              // Edited dates lack what the platform adds: whether the status is completed, and since when.
+              fieldValue={{ ...(form.storedRecord[field.slug] as object | null), ...(value as object) }}
               params={field.params}
               application={currentApplication}
             />
