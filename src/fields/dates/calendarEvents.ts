@@ -52,12 +52,27 @@ export function mapEvent(item: CalendarEventSource, start: End, end?: End): Cale
   };
 }
 
+interface Ends {
+  fromDate: { date: Date };
+  toDate: { date: Date; include_time?: boolean };
+}
+
+/** The last day of an event. One that ends at midnight is not on the day that begins then. */
+export function getLastDay({
+  fromDate: { date: start },
+  toDate: { date: end, include_time: hasTime },
+}: Ends) {
+  return startOfDayUtc(hasTime && end > start ? end.getTime() - 1 : end);
+}
+
 type PartialEnd = Partial<CalendarEventDate> | null | undefined;
 
 /** Whether the event is shown in the all-day row instead of at a time. */
 export function isAllDayEvent(fieldType: FieldType, start: PartialEnd, end: PartialEnd) {
   if (!start?.date || !end?.date) return true;
-  const endsOnLaterDay = startOfDayUtc(end.date) > startOfDayUtc(start.date);
+  const endsOnLaterDay =
+    getLastDay({ fromDate: { date: start.date }, toDate: { ...end, date: end.date } }) >
+      startOfDayUtc(start.date) || end.date.getTime() - start.date.getTime() >= DAY;
   switch (fieldType) {
     case FieldType.firstcreatedfield:
     case FieldType.lastupdatedfield:

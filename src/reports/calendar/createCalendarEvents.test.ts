@@ -69,6 +69,12 @@ test.each([
     days: ['05-13', '05-14', '05-15'],
     from: '05-13T00:00',
   },
+  // An evening until midnight is not on the next day.
+  {
+    zone: 'Asia/Tokyo',
+    value: { stay: { from_date: timed('2024-05-14T11:00:00Z'), to_date: timed('2024-05-14T15:00:00Z') } },
+    days: ['05-14'],
+  },
   { zone: 'Asia/Tokyo', value: { due: { from_date: none, to_date: plain('2024-05-14') } }, days: ['05-14'] },
   { zone: 'Asia/Tokyo', value: { stay: { from_date: plain('2024-05-14'), to_date: none } }, days: ['05-14'] },
   { zone: 'Asia/Tokyo', value: { made: { on: '2024-05-14T20:00:00.123000Z', by: 'm' } }, days: ['05-15'] },
@@ -96,6 +102,8 @@ test.each([
   { value: { due: on('2024-05-14T09:00:00Z') }, isAllDay: false },
   { value: { due: on('2024-05-14T09:00:00Z', '2024-05-13T09:00:00Z') }, isAllDay: true }, // over several days
   { value: { stay: on('2024-05-14T09:00:00Z', '2024-05-14T08:00:00Z') }, isAllDay: false },
+  { value: { stay: on('2024-05-14T15:00:00Z', '2024-05-14T14:00:00Z') }, isAllDay: false }, // until midnight
+  { value: { stay: on('2024-05-14T15:00:00Z', '2024-05-13T15:00:00Z') }, isAllDay: true }, // from midnight to midnight
   { value: { made: { on: '2024-05-14T09:00:00Z' } }, isAllDay: true },
 ])('$value stands above the hours: $isAllDay', ({ value, isAllDay }) => {
   const [event] = createCalendarEvents(entries, structure)([record(value)], year);

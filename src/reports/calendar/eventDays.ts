@@ -1,4 +1,5 @@
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
+import { getLastDay } from '@/fields/dates/calendarEvents';
 import { startOfDayUtc, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -18,11 +19,8 @@ export function getDays(dateRange: readonly Date[]): DayStart[] {
 }
 
 /** The first and last of the given days that an event covers; undefined when it covers none. */
-export function getDaySpan(
-  { fromDate, toDate }: CalendarEventModel,
-  days: readonly DayStart[],
-): DaySpan | undefined {
-  const [start, end] = [startOfDayUtc(fromDate.date), startOfDayUtc(toDate.date)];
+export function getDaySpan(event: CalendarEventModel, days: readonly DayStart[]): DaySpan | undefined {
+  const [start, end] = [startOfDayUtc(event.fromDate.date), getLastDay(event)];
   const first = Math.max(0, (Math.min(start, end) - days[0]!) / DAY);
   const last = Math.min(days.length - 1, (Math.max(start, end) - days[0]!) / DAY);
   return first <= last ? { first, last } : undefined;

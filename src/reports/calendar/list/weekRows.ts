@@ -1,5 +1,5 @@
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
-import { startOfDayUtc } from '@/fields/dates/timeZone';
+import { getLastDay } from '@/fields/dates/calendarEvents';
 import type { DayStart } from '../eventDays';
 import type { EventListRow } from './EventList';
 
@@ -9,6 +9,6 @@ export function getWeekRows(
   events: readonly CalendarEventModel[],
 ): EventListRow[] {
   const sections = new Map(days.map((day) => [day, [] as CalendarEventModel[]]));
-  for (const event of events) sections.get(startOfDayUtc(event.toDate.date))?.push(event);
+  for (const event of events) sections.get(getLastDay(event))?.push(event);
   return [...sections].flatMap(([day, ended]) => (ended.length > 0 ? [day, ...ended] : []));
 }
