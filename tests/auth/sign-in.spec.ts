@@ -57,7 +57,10 @@ test('an account with two-factor authentication asks for its code and stores no 
 
   await page.reload();
   await logIn(page, 'code@kavroplenx.test');
-  await page.getByTestId('code-input').fill('123456');
+  await page.getByTestId('code-input').fill('12345');
+  // Whoever has looked up the rest goes on at the next empty cell.
+  await page.getByTestId('code-cell-5').click({ force: true });
+  await page.keyboard.type('6');
   await page.keyboard.press('Enter');
   await expect(homeTab(page)).toBeVisible();
 });

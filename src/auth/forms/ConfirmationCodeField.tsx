@@ -17,9 +17,6 @@ interface Props {
   onSubmit?: () => void;
 }
 
-const CELL_WIDTH = 42;
-const GAP = 10;
-
 /** A code from a message or an authenticator app, with one cell per digit. */
 export function ConfirmationCodeField({ cellCount, value, onChangeText, label, onSubmit }: Props) {
   const styles = useStyles();
@@ -42,10 +39,6 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
     input.current?.focus();
   };
 
-  // The field lies above the empty cells, where a long press offers to paste, and below the others.
-  const isFull = value.length >= cellCount;
-  const place = isFull ? { left: 0, zIndex: 0 } : { left: value.length * (CELL_WIDTH + GAP), zIndex: 1 };
-
   return (
     <View style={styles.row}>
       <TextInput
@@ -66,7 +59,7 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         onSubmitEditing={onSubmit}
-        style={[styles.input, place]}
+        style={styles.input}
       />
       {Array.from({ length: cellCount }, (_, index) => {
         const isCurrent = isFocused && index === Math.min(value.length, cellCount - 1);
@@ -78,7 +71,11 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
             focusable={false}
             tabIndex={-1}
             onPress={() => pressCell(index)}
-            style={[styles.cell, isCurrent && styles.currentCell]}
+            style={[
+              styles.cell,
+              value[index] !== undefined && styles.filledCell,
+              isCurrent && styles.currentCell,
+            ]}
           >
             {value[index] ? <LargeFont>{value[index]}</LargeFont> : isCurrent ? <Cursor /> : null}
           </Pressable>
@@ -102,11 +99,12 @@ function Cursor() {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  row: { flexDirection: 'row', alignSelf: 'center', gap: GAP },
-  // Not transparent as a whole: iOS gives such views no touches.
-  input: { position: 'absolute', top: 0, bottom: 0, right: 0, padding: 0, color: 'transparent' },
+  row: { flexDirection: 'row', alignSelf: 'center', gap: 10 },
+  // Above the empty cells, where a long press offers to paste. Its text is below the filled ones, so that a press never
+  // moves the caret into it. Not transparent as a whole: iOS gives such views no touches.
+  input: { position: 'absolute', inset: 0, zIndex: 1, padding: 0, color: 'transparent' },
   cell: {
-    width: CELL_WIDTH,
+    width: 42,
     height: 56,
     alignItems: 'center',
     justifyContent: 'center',
@@ -115,6 +113,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderColor: colors.dividers.headerDivider,
     backgroundColor: colors.materialColorPalette.colorBackground,
   },
+  filledCell: { zIndex: 2 },
   currentCell: { borderColor: colors.main.primary },
   cursor: { width: 2, height: 24, borderRadius: 1, backgroundColor: colors.main.primary },
 }));
