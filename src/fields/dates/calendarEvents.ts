@@ -58,11 +58,9 @@ interface Ends {
 }
 
 /** The last day of an event. One that ends at midnight is not on the day that begins then. */
-export function getLastDay({
-  fromDate: { date: start },
-  toDate: { date: end, include_time: hasTime },
-}: Ends) {
-  return startOfDayUtc(hasTime && end > start ? end.getTime() - 1 : end);
+export function getLastDay({ fromDate, toDate }: Ends) {
+  const isUntilTime = toDate.include_time && toDate.date > fromDate.date;
+  return startOfDayUtc(isUntilTime ? toDate.date.getTime() - 1 : toDate.date);
 }
 
 type PartialEnd = Partial<CalendarEventDate> | null | undefined;
