@@ -63,12 +63,21 @@ export function getQueryParams(url: string): Record<string, string | string[]> {
 /** The platform's own code for Chinese, whose table is called "zh". */
 const PLATFORM_CHINESE = 'zh-hans';
 
+/** These follow the workspace. */
+const placesInWorkspace: readonly (string | undefined)[] = [
+  AppLinkType.solution,
+  AppLinkType.notification,
+  AppLinkType.profile,
+];
+
 /** The path segments of a link, still encoded, without a leading language code. */
 export function getURLParams(url: string): string[] {
-  const languages = [...i18n.languages, PLATFORM_CHINESE];
+  const languages: readonly (string | undefined)[] = [...i18n.languages, PLATFORM_CHINESE];
   const path = url.replace(/[?#].*$/s, '').replace(/^[a-z][a-z\d+.-]*:\/\/[^/]*/i, '');
   const segments = path.split('/').filter(Boolean);
-  return segments[0] !== undefined && languages.includes(segments[0]) ? segments.slice(1) : segments;
+  // A workspace may be called "IT".
+  const isWorkspace = placesInWorkspace.includes(segments[1]);
+  return languages.includes(segments[0]) && !isWorkspace ? segments.slice(1) : segments;
 }
 
 function parseAuthenticate(segments: readonly string[], kind: AppLinkType): DeepLinkParams {

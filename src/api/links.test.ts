@@ -31,6 +31,8 @@ test.each([
   { link: '/en/ws1/solution/s1/a1/r1/grid?editRecord=x1&comment=c1', params: wholeLink },
   { link: '/ws1/solution/s1/a1/r1/grid?editRecord=x1&comment=c1', params: wholeLink },
   { link: '/zh-hans/ws1/solution/s1', params: { accountId: 'ws1', solutionId: 's1' } },
+  { link: '/it/solution/s1', params: { accountId: 'it', solutionId: 's1' } }, // not Italian
+  { link: '/it/it/solution/s1', params: { accountId: 'it', solutionId: 's1' } },
   { link: '/EN/ws1', params: { accountId: 'EN' } }, // upper case: not a language code
   { link: '/ws1/solution/s1?editRecord=x%201', params: { recordId: 'x%201' } },
   { link: '/ws1/solution/s1?editRecord=1&editRecord=2', params: { recordId: '2' } },
