@@ -98,7 +98,12 @@ test('creates, renames, stars, duplicates and deletes a report', async ({ page }
   await expect(inList('This week')).toBeVisible();
 
   await menuOf('This week').click();
+  await page.getByTestId('change-name-input').fill('Next week');
   await page.getByTestId('duplicate-report').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByTestId('change-name-input')).toHaveValue('Next week');
+  await page.getByTestId('duplicate-report').click();
+  await page.getByRole('button', { name: 'Exit Without Saving' }).click();
   await page.getByTestId('duplicate-report-modal').getByTestId('right-button-wrapper').click();
   await expect(inList('This week Copy')).toBeVisible();
 

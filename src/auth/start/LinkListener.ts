@@ -3,10 +3,9 @@ import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { isInAppLink, isSharedLink } from '@/api/isInAppLink';
 import { navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
-import { hasWorkInSheets } from '@/navigation/unsavedWork';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { onUrl, openInBrowser } from '@/platform/openUrl';
-import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
+import { useLeaveSheets } from '@/ui/hooks/useLeaveSheets';
 import { useLatest } from '@/utils/useLatest';
 
 /**
@@ -15,12 +14,9 @@ import { useLatest } from '@/utils/useLatest';
  * link is dropped.
  */
 export function LinkListener(): null {
-  const confirmDrop = useLatest(useConfirmDrop());
+  const leaveSheets = useLatest(useLeaveSheets());
   useEffect(() => {
-    const follow = ({ url }: { url: string }) => {
-      if (hasWorkInSheets()) confirmDrop.current(() => startAgain(url));
-      else startAgain(url);
-    };
+    const follow = ({ url }: { url: string }) => leaveSheets.current(() => startAgain(url));
     eventEmitter.on(EventName.OpenDeepLink, follow);
     const endUrls = onUrl((url) => {
       if (isInAppLink(url)) follow({ url });
@@ -30,7 +26,7 @@ export function LinkListener(): null {
       eventEmitter.off(EventName.OpenDeepLink, follow);
       endUrls();
     };
-  }, [confirmDrop]);
+  }, [leaveSheets]);
   return null;
 }
 

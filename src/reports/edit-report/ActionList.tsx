@@ -10,6 +10,7 @@ import { useReport } from '@/report-engine/useReport';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { useLeaveSheets } from '@/ui/hooks/useLeaveSheets';
 import { DuplicateIcon, RemoveIcon } from '@/ui/icons/icons';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -29,6 +30,7 @@ export const ActionList = observer(function ActionList({ hasDeletePermission, on
   const { colors } = useTheme().currentTheme;
   const { reportListStore, reportStore, reportToEditStore } = useStores();
   const { adaptiveSolutionColor } = useCurrentSolution();
+  const leaveSheets = useLeaveSheets();
   const deleteReport = useDeleteReport(onLoading);
   const { reportToEdit: report } = reportToEditStore;
   const publicReports = reportListStore.reports.filter(
@@ -47,7 +49,7 @@ export const ActionList = observer(function ActionList({ hasDeletePermission, on
         item={{
           title: t('reports.edit.duplicate'),
           icon: <DuplicateIcon size={20} fill={adaptiveSolutionColor} />,
-          onPress: openDuplicate,
+          onPress: () => leaveSheets(openDuplicate),
         }}
       />
       {canDelete ? (

@@ -5,6 +5,7 @@ import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
+import { useLeaveSheets } from '@/ui/hooks/useLeaveSheets';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { DuplicateIcon, RemoveIcon } from '@/ui/icons/icons';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
@@ -33,7 +34,10 @@ export const ActionList = observer(function ActionList() {
   const { currentModal, setCurrentModal } = solutionCurrentModalStore;
   const { adaptiveSolutionColor } = useCurrentSolution();
   const isMovable = useIsMovable();
+  const leaveSheets = useLeaveSheets();
   const deleteApplication = useDeleteApplication();
+  // Once the table is moved or duplicated, this sheet closes too.
+  const open = (modal: Modal) => leaveSheets(() => setCurrentModal(modal));
   return (
     <View style={styles.list}>
       <View style={styles.row}>
@@ -45,7 +49,7 @@ export const ActionList = observer(function ActionList() {
             title: t('solutions.edit.move-to-another-solution'),
             icon: <MoveIcon fill={isMovable ? adaptiveSolutionColor : colors.icon.disableColor} />,
             activeColor: isMovable ? undefined : colors.texts.gray,
-            onPress: () => setCurrentModal(Modal.moveApplication),
+            onPress: () => open(Modal.moveApplication),
           }}
           rightComponent={isMovable ? <ArrowRight /> : undefined}
         />
@@ -62,7 +66,7 @@ export const ActionList = observer(function ActionList() {
         item={{
           title: t('solutions.edit.duplicate'),
           icon: <DuplicateIcon fill={adaptiveSolutionColor} />,
-          onPress: () => setCurrentModal(Modal.duplicateApplication),
+          onPress: () => open(Modal.duplicateApplication),
         }}
         rightComponent={<ArrowRight />}
       />
