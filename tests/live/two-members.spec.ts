@@ -65,10 +65,13 @@ async function workOnSolution(url: string) {
   const { send, solution } = await colleagueAt(url);
   const { id } = await solution('Client Projects');
   const get = () =>
-    send<{ name: string; logo_color: string; logo_icon: string; permissions: { owners: string[] } }>(
-      'GET',
-      `solutions/${id}/`,
-    );
+    send<{
+      name: string;
+      logo_color: string;
+      logo_icon: string;
+      description: { html: string };
+      permissions: { owners: string[] };
+    }>('GET', `solutions/${id}/`);
   return { ...(await get()), change: (values: object) => send('PATCH', `solutions/${id}/`, values) };
 }
 
@@ -79,6 +82,9 @@ async function findOwnTask(url: string) {
   const task = items.find(({ title }) => title.includes('quarterly'))!;
   return { ...task, change: (values: object) => send('PATCH', `my-work/task/${task.id}/`, values) };
 }
+
+const guideText = (page: Page) =>
+  page.getByTestId('solution-guide').frameLocator('iframe').getByRole('textbox');
 
 const closeSheet = (page: Page) => page.getByTestId('right-button-wrapper').last().click();
 
@@ -346,6 +352,34 @@ const editors: Editor[] = [
       return owners.map((id) => people.find((person) => person.id === id)?.title);
     },
     expected: ['Alex Morgan', 'Sofia Marchetti'],
+  },
+  {
+    name: 'the guide of a solution',
+    async open(page) {
+      await openMenuOfSolution(page);
+      await page.getByRole('button', { name: 'Solution Guide' }).click();
+      await page.getByTestId('solution-guide').getByTestId('header-menu-button').click();
+      await page.getByTestId('more-modal-edit-button').click();
+      await expect(guideText(page)).toBeFocused();
+    },
+    done: (page) => page.getByTestId('solution-guide').getByText('Save').click(),
+    testId: 'solution-guide',
+    async theirs(_colleague, url) {
+      const { change, description } = await workOnSolution(url);
+      await change({ description: { data: {}, html: `<p>Theirs</p>${description.html}` } });
+    },
+    async mine(page) {
+      await guideText(page).press('ControlOrMeta+End');
+      await page.keyboard.press('Enter');
+      await page.keyboard.type('Mine');
+    },
+    path: /solutions\/\w+\/$/,
+    stored: async (url) =>
+      (await workOnSolution(url)).description.html
+        .replace(/<[^>]+>/g, ' ')
+        .trim()
+        .split(/ {2,}/),
+    expected: ['Theirs', 'Everything we do for our clients, from the first call to the hand-over.', 'Mine'],
   },
   {
     name: 'a task',

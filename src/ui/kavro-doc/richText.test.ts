@@ -3,6 +3,7 @@ import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { exportText, hasUnsupportedContent } from './documentContent';
 import { exportHtml } from './exportHtml';
 import { importText } from './importText';
+import { mergeHtml } from './mergeHtml';
 import { convertKavroDocHTML, convertToMobileHTML, getTextLengthByHtml } from './mobileHtml';
 import { createNewItem, isEmptyOrSpaces } from './useReachTextOps';
 
@@ -175,4 +176,18 @@ test('a document is exported as HTML, without markup from its texts', () => {
       '<ol><li><p><a mention-id="m1">@Ada Byron</a> &amp; co</p></li></ol>' +
       '<blockquote><p><a href="https://a.test"><strong>this</strong></a></p></blockquote>',
   );
+});
+
+test.each([
+  { mine: 'a|b!', stored: 'new|a|b', merged: 'new|a|b!' },
+  { mine: 'a|b|c', stored: 'b', merged: 'b|c' },
+  { mine: 'a, mine|b', stored: 'a, theirs|b', merged: 'a, mine|a, theirs|b' },
+  { mine: 'b', stored: 'a|<i>b</i>', merged: '<i>b</i>' },
+])('two members change a text to $mine and $stored', ({ mine, stored, merged }) => {
+  const write = (lines: string, tag = 'div') =>
+    lines.replace(/[^|]+\|?/g, (line) => `<${tag}>${line.replace('|', '')}</${tag}>`);
+  const opened = `<div class="rendered">${write('a|b', 'p')}</div>`;
+  const html = mergeHtml(opened, write(mine), write(stored, 'p'));
+  expect(html).toBe(write(merged));
+  expect(mergeHtml(opened, write(mine), html)).toBe(html);
 });

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { SolutionService } from '@/api/SolutionService';
 import { changeStored } from '@/stores/changeStored';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { hasUnsupportedContent } from '@/ui/kavro-doc/documentContent';
+import { mergeHtml } from '@/ui/kavro-doc/mergeHtml';
 import { useReachTextOps } from '@/ui/kavro-doc/useReachTextOps';
 import { sharedSolution } from '../sharedSolution';
 
@@ -10,12 +11,15 @@ import { sharedSolution } from '../sharedSolution';
 export function useSolutionDescription(solutionId: string) {
   const { importText } = useReachTextOps();
   const [editedHtml, setEditedHtml] = useState<string>();
+  /** The platform may hold one of these although its answer was lost. */
+  const sentTexts = useRef(new Set<string>());
 
   const { data, ...state } = useLoad(solutionId, () =>
     SolutionService.getSolution(solutionId, ['description']),
   );
 
-  const html = editedHtml ?? data?.description?.html ?? '';
+  const openedHtml = data?.description?.html ?? '';
+  const html = editedHtml ?? openedHtml;
   return {
     ...state,
     /** False after an error: the existing text must not be overwritten by an empty one. */
@@ -29,11 +33,12 @@ export function useSolutionDescription(solutionId: string) {
     /** Does nothing without changes. Rejects when it fails. */
     async save(): Promise<void> {
       if (editedHtml === undefined) return;
-      const description = { data: importText(editedHtml), html: editedHtml };
-      await changeStored(sharedSolution(solutionId, 'description'), (solution) => ({
-        ...solution,
-        description,
-      }));
+      const ownTexts = sentTexts.current.add(openedHtml).add(editedHtml);
+      await changeStored(sharedSolution(solutionId, 'description'), (solution) => {
+        const stored = solution.description?.html ?? '';
+        const merged = ownTexts.has(stored) ? editedHtml : mergeHtml(openedHtml, editedHtml, stored);
+        return { ...solution, description: { data: importText(merged), html: merged } };
+      });
     },
   };
 }
