@@ -42,7 +42,9 @@ test('a template is previewed, left, and installed', async ({ page, platform, si
   await page.getByTestId('add-solution-icon').click();
   await page.getByText('Start with Template').click();
   await page.getByTestId('template-Product Roadmap').click();
+  await platform.control('next', { path: '/install/', status: 200, body: {} });
   await page.getByText('Add Template').click();
+  await page.getByRole('alertdialog', { name: 'Processing error' }).getByText('Ok').click();
   await expect(page.getByText('Add Template')).toBeHidden();
   await expect(page.getByTestId('add-new-record-icon').last()).toBeVisible();
   await page.getByTestId('navigation-back').last().click();

@@ -1,4 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { isAxiosError } from 'axios';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +8,7 @@ import { SolutionTemplateService } from '@/api/SolutionTemplateService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SolutionScreens } from '@/navigation/routes';
 import { Alert } from '@/platform/Alert';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -48,19 +50,23 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
   const install = useOneAtATime(() =>
     withBusy(async () => {
       const templateId = solutionTemplateStore.solutionTemplateId;
-      const { solution } = await sendOnce(
+      const installed = await sendOnce(
         `template ${templateId}`,
         {
           getBefore: () => new Set(solutionListStore.solutionsById.keys()),
           send: () => SolutionTemplateService.createSolution(templateId),
           async findDone(_values, ids, alerts) {
-            const installed = await findNewSolution(ids, ({ name }) => name === currentSolution.name, alerts);
-            return installed && { solution: installed };
+            const solution = await findNewSolution(ids, ({ name }) => name === currentSolution.name, alerts);
+            return solution && { solution };
           },
         },
         {},
-      );
-      if (!solution) {
+      ).catch((error: unknown) => {
+        // Of a failed request, its client has told the member; not of an answer without a solution.
+        if (isAxiosError(error)) throw error;
+        void ErrorReportingService.captureException(error, { templateId });
+      });
+      if (!installed) {
         Alert.alert(
           t('sign-up.error.title'),
           t('sign-up.error.description'),
@@ -69,6 +75,7 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
         );
         return;
       }
+      const { solution } = installed;
       // The response does not count the members; the push message about the new solution, if it is here already, does.
       solutionListStore.upsertSolution({ ...solutionListStore.solutionsById.get(solution.id), ...solution });
       // Or the next request would still go to the template's workspace.
