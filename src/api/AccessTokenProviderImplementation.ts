@@ -70,6 +70,15 @@ class SecureValue<Value extends string> {
     this.#change(() => secureStore.removeItem(this.#key)).catch(ErrorReportingService.captureException);
   }
 
+  /** Deletes the entry unless another tab has replaced it, by the session of whoever has signed in there. */
+  clearOwn(): void {
+    const own = this.copy;
+    this.copy = '';
+    this.#change(async () => {
+      if ((await secureStore.getItem(this.#key)) === own) await secureStore.removeItem(this.#key);
+    }).catch(ErrorReportingService.captureException);
+  }
+
   #change(change: () => Promise<void>): Promise<void> {
     const result = this.#changes.then(change);
     this.#changes = result.catch(() => {}); // The caller of this change handles its error.
@@ -86,8 +95,6 @@ const refreshToken = new SecureValue(StorageKeys.REFRESH_TOKEN, isText);
 const identityPlatform = new SecureValue(StorageKeys.IDENTITY_PLATFORM, isPlatform);
 const customClientId = new SecureValue(StorageKeys.CUSTOM_CLIENT_ID, isText);
 
-const clearAccessToken = () => accessToken.clear();
-const clearRefreshToken = () => refreshToken.clear();
 const clearIdentityPlatform = () => identityPlatform.clear(IdentityPlatform.Auth0);
 const clearCustomClientId = () => customClientId.clear();
 
@@ -109,14 +116,14 @@ export const AccessTokenProviderImplementation = {
   setIdentityPlatform: (platform: IdentityPlatform) => identityPlatform.set(platform, IdentityPlatform.Auth0),
   setCustomClientId: async (id: string) => (id ? customClientId.set(id) : undefined),
 
-  clearAccessToken,
-  clearRefreshToken,
+  clearAccessToken: () => accessToken.clearOwn(),
+  clearRefreshToken: () => refreshToken.clearOwn(),
   clearIdentityPlatform,
   clearCustomClientId,
 
   clearAll(): void {
-    clearAccessToken();
-    clearRefreshToken();
+    accessToken.clear();
+    refreshToken.clear();
     clearIdentityPlatform();
     clearCustomClientId();
   },
