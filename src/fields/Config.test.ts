@@ -336,6 +336,8 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [status, Comparisons.is_completed, { value: 'complete' }, null, true],
   [status, Comparisons.is_not_completed, null, null, true],
   [checked, Comparisons.is_completed, { value: 'b' }, null, true],
+  [lookupOf(checked), Comparisons.is_completed, [[{ value: 'b' }]], null, true],
+  [formulaOf(checked), Comparisons.is_not_completed, { value: 'b' }, null, false],
   [status, Comparisons.is_none_of, null, ['a'], true],
   [singleSelect, Comparisons.is_any_of, 'a', ['a', 'b'], true],
   [multipleSelect, Comparisons.is_exactly, ['b', 'a'], ['a', 'b'], false],

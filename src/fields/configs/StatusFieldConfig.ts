@@ -1,5 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { getValueField } from '@/model/fields/nestedFields';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { findChoiceOrder, getChoice, getChoiceLabel, getChoiceOrder } from '../choices';
 import { defaultValue, iconColor } from '../configParts';
@@ -22,9 +23,9 @@ function getStatus(value: unknown): unknown {
   return memberOf(singleValue(value), 'value');
 }
 
-/** Members can mark any status as complete. */
+/** Members can mark any status as complete. A lookup or formula has its choices in the field that it shows. */
 function isCompleted(field: FieldModel, status: unknown): boolean {
-  return getChoice(field, status)?.is_complete ?? status === COMPLETE;
+  return getChoice(getValueField(field), status)?.is_complete ?? status === COMPLETE;
 }
 
 function getLabels(field: FieldModel, value: unknown): string {
