@@ -143,6 +143,9 @@ test('Enter ends an item of a checklist and opens the next, whose first letters 
   await expect(sheet.getByText('Öl')).toBeVisible();
   await page.keyboard.type('Kette');
   await expect(text).toHaveText('Kette');
+  // The last letters can arrive after this press.
+  await page.keyboard.type(' und Schloss');
+  await sheet.getByText('Add New Item').click();
   await form.done();
   await form.save.click();
   await expect(form.fields).toBeHidden();
@@ -150,7 +153,7 @@ test('Enter ends an item of a checklist and opens the next, whose first letters 
   const { items } = checklist as { items: { content: { html: string } }[] };
   expect(items.slice(-2).map(({ content }) => content.html.replaceAll(/<[^>]+>/g, ''))).toEqual([
     'Öl von ada@example.test',
-    'Kette',
+    'Kette und Schloss',
   ]);
 });
 

@@ -61,7 +61,7 @@ const ChecklistEditor = observer(function ChecklistEditor() {
     const settled = await controller.settle();
     setIsFinishing(false);
     // On failure, an alert was already shown; the text stays here for a retry.
-    if (settled && isEdited(settled, first)) done(withoutEmptyItems(settled));
+    if (settled && isEdited(settled, first)) done(settled);
     else if (settled) close();
   };
   return (

@@ -17,6 +17,7 @@ import { CloseIcon } from '../icons/icons';
 import { hasUnsupportedContent } from '../kavro-doc/documentContent';
 import { importText } from '../kavro-doc/importText';
 import { RichTextBuilder } from '../kavro-doc/mobileHtml';
+import { MESSAGE_PAUSE } from '../kavro-doc/useLateMessages';
 import { type ChecklistItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOps';
 import { RowButton } from '../lists/RowActions';
 import { SquareBox } from '../lists/SquareBox';
@@ -27,6 +28,9 @@ import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { DateUserOptions } from './DateUserOptions';
 import type { ChecklistController } from './useChecklistFieldController';
+
+/** The last letters can arrive after the press with which the text is left: until then, its editor stays, unseen. */
+type Phase = 'open' | 'leaving' | 'closed';
 
 type Props = {
   item: ChecklistItem;
@@ -54,6 +58,7 @@ const useStyles = makeStyles(({ colors, text, accents }) => ({
   text: { flex: 1 },
   // Offsets the editor's own padding.
   openText: { marginLeft: -12 },
+  unseen: { position: 'absolute', width: '100%', opacity: 0, pointerEvents: 'none' },
   closedText: { minHeight: 45, justifyContent: 'center', paddingVertical: 8 },
   html: { fontSize: text.medium.size, lineHeight: 22, fontWeight: '400' },
   completed: { color: colors.texts.gray, textDecorationLine: 'line-through' },
@@ -81,30 +86,46 @@ export const DragItem = observer(function DragItem({
   const { fieldStore } = useStores();
   const isViewOnly = useIsViewOnly();
   const canOpen = controller !== undefined && !isViewOnly && !hasUnsupportedContent(item.content.data);
-  const [isOpen, setIsOpen] = useState(canOpen && isEmptyOrSpaces(item));
+  const [phase, setPhase] = useState<Phase>(canOpen && isEmptyOrSpaces(item) ? 'open' : 'closed');
+  const isOpen = phase === 'open';
   const typedHtml = useRef<string>(undefined);
   const [hasTyped, setHasTyped] = useState(false);
+  const [lateChanges, setLateChanges] = useState(0);
   useUnsaved(hasTyped);
 
   /** Commits the typed text and returns the updated item. */
-  const leave = (): ChecklistItem => {
+  const commit = (): ChecklistItem => {
     const html = typedHtml.current;
     typedHtml.current = undefined;
     setHasTyped(false);
-    setIsOpen(false);
-    const edited = html === undefined ? item : { ...item, content: { data: importText(html), html } };
-    if (isEmptyOrSpaces(edited)) controller?.onItemDelete(edited);
-    else if (edited !== item) controller?.onItemChange(edited);
+    if (html === undefined) return item;
+    const edited = { ...item, content: { data: importText(html), html } };
+    controller?.onItemChange(edited);
     return edited;
   };
-  const latestLeave = useLatest(leave);
+  const leave = () => {
+    setPhase('leaving');
+    return commit();
+  };
+  const close = () => {
+    const left = commit();
+    setPhase('closed');
+    if (isEmptyOrSpaces(left)) controller?.onItemDelete(left);
+    return left;
+  };
+  const latest = useLatest({ leave, close });
   useEffect(() => {
     if (!isOpen) return;
     return reaction(
       () => fieldStore.richTextTrigger,
-      () => latestLeave.current(),
+      () => latest.current.leave(),
     );
-  }, [isOpen, fieldStore, latestLeave]);
+  }, [isOpen, fieldStore, latest]);
+  useEffect(() => {
+    if (phase !== 'leaving') return;
+    const timer = setTimeout(() => latest.current.close(), MESSAGE_PAUSE);
+    return () => clearTimeout(timer);
+  }, [phase, lateChanges, latest]);
 
   const text = htmlToText(item.content.html);
   const row = useRef<ComponentRef<typeof View>>(null);
@@ -114,7 +135,7 @@ export const DragItem = observer(function DragItem({
   const open = () => {
     fieldStore.triggerRichTextBlur();
     if (isIOS) animateNextLayout();
-    setIsOpen(true);
+    setPhase('open');
   };
   return (
     <View ref={row} onLayout={isOpen ? () => show(row.current) : undefined}>
@@ -139,24 +160,28 @@ export const DragItem = observer(function DragItem({
           </Touchable>
         )}
         <View testID="check-item-rich-text" style={[styles.text, isOpen && styles.openText]}>
-          {isOpen ? (
-            <RichTextInput
-              testID="focused-rich-editor"
-              autoFocus
-              minHeight={45}
-              color={color}
-              label={t('field-types.checklist.title')}
-              initialHTML={RichTextBuilder.convertToMobileHTML(item.content.html)}
-              onChange={(html) => {
-                typedHtml.current = html;
-                setHasTyped(true);
-              }}
-              onSubmit={() => {
-                const left = leave();
-                if (canAdd && !isEmptyOrSpaces(left)) controller?.onItemAdd(left);
-              }}
-            />
-          ) : (
+          {phase === 'closed' ? null : (
+            <View style={!isOpen && styles.unseen}>
+              <RichTextInput
+                testID={isOpen ? 'focused-rich-editor' : undefined}
+                autoFocus
+                minHeight={45}
+                color={color}
+                label={t('field-types.checklist.title')}
+                initialHTML={RichTextBuilder.convertToMobileHTML(item.content.html)}
+                onChange={(html) => {
+                  typedHtml.current = html;
+                  setHasTyped(true);
+                  if (!isOpen) setLateChanges((count) => count + 1);
+                }}
+                onSubmit={() => {
+                  const left = close();
+                  if (canAdd && !isEmptyOrSpaces(left)) controller?.onItemAdd(left);
+                }}
+              />
+            </View>
+          )}
+          {isOpen ? null : (
             <RowButton
               testID="webview-wrapper"
               {...(hasLink(item.content.html) && aroundButtons)}

@@ -52,9 +52,11 @@ test('a text that could not be converted is not given up for saved', async () =>
   expect(stores.appStore.isLoading).toBe(false);
 });
 
-test('the counts follow each change', () => {
+test('the counts follow each change, and an item that stayed empty is not kept', async () => {
   const { controller, saved } = open();
   controller.onCheckboxPress(controller.items[0]!);
   controller.onItemAdd();
   expect(saved.value).toMatchObject({ total_items: 2, completed_items: 1 });
+  await controller.settle();
+  expect(saved.value).toMatchObject({ total_items: 1, completed_items: 1 });
 });

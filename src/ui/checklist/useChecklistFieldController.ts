@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ChecklistService } from '@/api/ChecklistService';
 import { withBusy } from '@/stores/withBusy';
 import { type ChecklistItem, createNewItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOps';
-import { type ChecklistValue, withItems } from './ChecklistValue';
+import { type ChecklistValue, withItems, withoutEmptyItems } from './ChecklistValue';
 
 type Texts = ReadonlyMap<string, ChecklistItem['content']>;
 
@@ -90,13 +90,15 @@ export function useChecklistFieldController(
     },
 
     /**
-     * Waits until every text has its HTML and returns the value; undefined when a conversion failed. One that is running
-     * is not tried again: the member would read its alert twice.
+     * Waits until every text has its HTML and returns the value, without empty items; undefined when a conversion failed.
+     * One that is running is not tried again: the member would read its alert twice.
      */
     async settle(): Promise<ChecklistValue | undefined> {
       const { current } = latest;
       await Promise.all([...current.texts.keys()].map((id) => current.requests.get(id) ?? serialize(id)));
-      return current.texts.size === 0 ? current.value : undefined;
+      if (current.texts.size > 0) return undefined;
+      if (current.value.items.some(isEmptyOrSpaces)) write(withoutEmptyItems(current.value).items);
+      return current.value;
     },
   };
 }

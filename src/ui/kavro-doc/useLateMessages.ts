@@ -3,7 +3,7 @@ import { delay } from '@/utils/delay';
 import { SheetAround } from '../sheets/sheetAround';
 
 /** In milliseconds. The page may run in a process of its own, whose messages take a while on a busy device. */
-const PAUSE = 250;
+export const MESSAGE_PAUSE = 250;
 
 /**
  * The page reports what is typed in messages, which can arrive later than the press on a button that followed. Makes
@@ -15,8 +15,8 @@ export function useLateMessages(isEditable: boolean): () => void {
   useEffect(() => {
     if (!isEditable) return;
     return addLateInput(async () => {
-      do await delay(PAUSE);
-      while (Date.now() - lastMessage.current < PAUSE);
+      do await delay(MESSAGE_PAUSE);
+      while (Date.now() - lastMessage.current < MESSAGE_PAUSE);
     });
   }, [isEditable, addLateInput]);
   return useCallback(() => {
