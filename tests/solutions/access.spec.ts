@@ -1,7 +1,7 @@
 import { expect, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 import { recordForm } from '../records/helpers.ts';
-import { gridRows, openSetting, openTable, workOn } from '../reports/helpers.ts';
+import { gridRows, openReport, openSetting, openTable, workOn } from '../reports/helpers.ts';
 
 const MEMBER = 'marcus.okafor@kavroplenx.test';
 
@@ -25,6 +25,22 @@ test('a solution leaves the app when access is taken away, and comes back with i
   await expect(item).toHaveCount(0);
   await allow('all_members');
   await expect(item.first()).toBeVisible();
+
+  // The records behind a figure cover the whole solution.
+  await openTable(page, 'Projects');
+  await openReport(page, 'Studio Dashboard');
+  await page
+    .getByTestId('dashboard-list-container')
+    .locator('> div > div')
+    .filter({ has: page.getByRole('heading', { name: 'Open Projects', exact: true }) })
+    .getByRole('button')
+    .first()
+    .click();
+  const drillIn = page.getByTestId('drill-in');
+  await gridRows(drillIn).first().waitFor();
+  await allow('private_to_me');
+  await expect(drillIn).toContainText('You do not have permission to view the requested content');
+  await expect(gridRows(drillIn)).toHaveCount(0);
 });
 
 /** Gives the member an access level in a solution; everybody else loses theirs. */

@@ -14,6 +14,7 @@ import { getShownLocation } from '@/report-engine/getShownLocation';
 import { getWidgetFilter } from '@/report-engine/getWidgetFilter';
 import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
 import { useWidgetRecords } from '@/report-engine/useWidgetRecords';
+import { hasTable } from '@/stores/hasTable';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { useLoad } from '@/ui/hooks/useLoad';
@@ -71,8 +72,8 @@ export function useInitModule() {
   const filter = isLimited ? JSON.stringify(getWidgetFilter(context)) : '';
   const { isLoading, hasFailed, retry } = useLoad(`${reportId} ${filter}`, loadRecords);
   const isLoaded = !isLoading && !hasFailed;
-  // Others can delete the application.
-  const isGone = isLoaded && !applicationListStore.applications.has(applicationId);
+  // Others can delete the application, or take away this member's access.
+  const isGone = isLoaded && !hasTable(applicationId);
   useEffect(() => setIsReportLoading(isLoading), [isLoading, setIsReportLoading]);
 
   const isIncomplete =

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useParams } from '@/navigation/useParams';
 import { changeStored } from '@/stores/changeStored';
+import { hasTable } from '@/stores/hasTable';
 import { sharedApplication } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -46,8 +47,7 @@ export const EditApplicationModal = observer(function EditApplicationModal() {
 const ApplicationName = observer(function ApplicationName() {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { applicationListStore, solutionApplicationListStore, solutionCurrentModalStore, solutionStore } =
-    useStores();
+  const { solutionApplicationListStore, solutionCurrentModalStore, solutionStore } = useStores();
   const { solutionId } = useCurrentSolution();
   const { newApplicationId } = useParams('applicationsList');
   const { editableApplication: opened } = solutionStore;
@@ -61,7 +61,7 @@ const ApplicationName = observer(function ApplicationName() {
     showList();
     navigation.goBack();
   });
-  useDeletedNotice(applicationListStore.applications.has(opened.id), opened.name, showList);
+  useDeletedNotice(hasTable(opened.id), opened.name, showList);
 
   const rename = async () => {
     if (typedName === undefined) return;

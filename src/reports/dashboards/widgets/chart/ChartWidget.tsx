@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { WidgetOf } from '@/api/widgetModels';
-import { useStores } from '@/stores/useStores';
+import { hasTable } from '@/stores/hasTable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { DASHBOARD_CONTAINER_HEIGHT } from '../../dashboardSizes';
 import { InvalidWidget } from '../../InvalidWidget';
@@ -21,14 +21,12 @@ const useStyles = makeStyles(() => ({
 /** A chart with its totals and legend. Pressing a part of it opens the records behind it. */
 export const ChartWidget = observer(function ChartWidget({ widget }: WidgetProps<WidgetOf<'chart-widget'>>) {
   const styles = useStyles();
-  const { applicationListStore } = useStores();
   const { name, params } = widget;
   const hasFields = params.values.every(({ slug }) => slug);
   const { value, isLoading, hasFailed, retry } = useGetWidgetValue(widget, ChartValueModel, hasFields);
   const { handleDrillIn } = useNavigateDrillIn(widget);
 
-  const hasApplication = applicationListStore.applications.has(params.application);
-  if (!hasFields || !hasApplication || (value?.error && !hasFailed)) return <InvalidWidget />;
+  if (!hasFields || !hasTable(params.application) || (value?.error && !hasFailed)) return <InvalidWidget />;
   if (hasFailed || isLoading || !value || value.error)
     return (
       <View style={styles.panel}>{hasFailed ? <WidgetFailure onRetry={retry} /> : <ChartLoader />}</View>
