@@ -117,9 +117,9 @@ export function createEditor(place: HTMLElement, options: Options): EditorView {
   );
   // The first letters can come before the message that the app has given the focus to this page.
   const takeFocus = () => {
-    if (document.activeElement === document.body) view.focus();
+    if (isEditable && document.activeElement === document.body) view.focus();
   };
-  if (isEditable) Object.assign(window, { onfocus: takeFocus, onkeydown: takeFocus });
+  Object.assign(window, { onfocus: takeFocus, onkeydown: takeFocus });
   return view;
 }
 

@@ -19,7 +19,8 @@ const styles = `
   #editor > :first-child { margin-top: 0; }
   #editor > :last-child { margin-bottom: 0; }
   #editor p { margin: 1em 0; }
-  #editor li > p { margin: 0; }
+  #editor li > p, #editor blockquote > p { margin: 0; }
+  #editor blockquote { margin: 1em 0; padding-left: 12px; border-left: 3px solid light-dark(#c4cfd8, #5a5b5e); }
   .locked, .box { padding: 2px 8px; border-radius: 6px; opacity: 0.7; background: light-dark(#e9eef2, #38393b); }
   a { color: light-dark(#0c41f3, #dce8ff); }
   a[mention-id] { color: light-dark(#3a86ff, #dce8ff); text-decoration: none; font-weight: 600; }
