@@ -14,8 +14,9 @@ export function storedValue(field: Field, value: unknown, previous?: unknown): u
 
 const completions: { [type: string]: (value: Values, previous: Values, field: Field) => unknown } = {
   statusfield: (value, previous) => {
-    if (typeof value !== 'object') return { value, updated_on: stampTime() };
-    return { ...value, updated_on: value.value === previous.value ? previous.updated_on : stampTime() };
+    // Forms send the whole choice.
+    const status = typeof value === 'object' ? value.value : value;
+    return { value: status, updated_on: status === previous.value ? previous.updated_on : stampTime() };
   },
   fullnamefield: (value) => ({
     ...value,

@@ -2,7 +2,7 @@ import { AxiosError, type AxiosResponse } from 'axios';
 import { expect, test } from 'vitest';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
-import { useCreateOnce } from './useCreateOnce';
+import { holdsSent, useCreateOnce } from './useCreateOnce';
 
 interface Note {
   id: string;
@@ -104,4 +104,21 @@ test('others with the same content are not taken for what was lost', async () =>
   expect(await save('Call', 'never sent')).toBe(false);
   expect(await save('Call', 'arrives')).toBe(true);
   expect(texts()).toHaveLength(4);
+});
+
+test.each([
+  {
+    name: 'a status, sent as the whole choice',
+    stored: { value: 'open', updated_on: '2024-05-02' },
+    sent: { value: 'open', label: 'Open', value_color: '#3A86FF' },
+  },
+  {
+    name: 'an address, whose line the platform writes in its own way',
+    stored: { location_city: 'Berlin', location_zip: '10115', sys_root: 'Berlin 10115' },
+    sent: { location_city: 'Berlin', location_zip: '10115', sys_root: 'Berlin, 10115' },
+  },
+  { name: 'another status', stored: { value: 'done' }, sent: { value: 'open', label: 'Open' }, isOther: true },
+  { name: 'a longer list', stored: ['a', 'b'], sent: ['a'], isOther: true },
+])('a stored value is recognised: $name', ({ stored, sent, isOther = false }) => {
+  expect(holdsSent(stored, sent)).toBe(!isOther);
 });

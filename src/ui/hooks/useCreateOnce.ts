@@ -52,10 +52,16 @@ export function useCreateOnce<Values extends object, Item extends { id: string }
   };
 }
 
-/** Whether a stored value has everything that was sent. What the platform adds or completes does not count. */
+/** Parts that the platform writes in its own way: an address, name or phone number in one line, and a document as HTML. */
+const writtenByPlatform = new Set(['sys_root', 'sys_title', 'html']);
+
+/** Whether a stored value has everything that was sent. What the platform adds, completes or leaves out does not count. */
 export function holdsSent(stored: unknown, sent: unknown): boolean {
-  if (sent == null || sent === '' || sent === false) return true;
+  // Of a status, for example, the platform may only keep which one it is.
+  if (stored === undefined || sent == null || sent === '' || sent === false) return true;
   if (typeof sent !== 'object') return plainText(stored) === plainText(sent);
   if (Array.isArray(sent) && (!Array.isArray(stored) || stored.length !== sent.length)) return false;
-  return Object.entries(sent).every(([key, value]) => holdsSent(memberOf(stored, key), value));
+  return Object.entries(sent).every(
+    ([key, value]) => writtenByPlatform.has(key) || holdsSent(memberOf(stored, key), value),
+  );
 }
