@@ -7,6 +7,7 @@ import { traitsOf } from '@/model/fields/fieldTypes';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { getStores } from '@/stores/getStores';
+import { holdsSent } from '@/ui/hooks/useCreateOnce';
 import { isEmpty } from '@/utils/isEmpty';
 import { isEqual } from '@/utils/lists';
 import { getVisibleSections, type VisibleSections } from '../layout/getVisibleSections';
@@ -51,6 +52,8 @@ export class RecordForm {
   private readonly stored = observable.map<string, unknown>(undefined, { deep: false });
   private readonly changes = observable.map<string, unknown>(undefined, { deep: false });
   private readonly opened: FieldValues;
+  /** What was sent in a save without an answer. */
+  private uncertain: FieldValues = {};
   private readonly check: FieldCheck;
   private readonly applicationId: string;
   private readonly lostChoices = new Map<string, ReadonlySet<string>>();
@@ -146,12 +149,16 @@ export class RecordForm {
     return Object.fromEntries(this.changes);
   }
 
-  /** The changed fields whose values others can change at the same time, because they are merged. */
-  get mergedChanges(): string[] {
-    return [...this.changes.keys()].filter((slug) => {
+  /**
+   * The fields to load before a save: those that may be stored already, and changed ones whose values others can change at
+   * the same time, because they are merged.
+   */
+  get slugsToLoad(): string[] {
+    const merged = [...this.changes.keys()].filter((slug) => {
       const field = this.fieldsBySlug.get(slug);
       return field && Config(field.field_type).mergeValue;
     });
+    return [...new Set([...merged, ...Object.keys(this.uncertain)])];
   }
 
   /** The field with its current settings. */
@@ -201,11 +208,26 @@ export class RecordForm {
         const before = this.stored.get(slug);
         // Push messages and reloads bring the whole record, mostly with equal values in new objects.
         if (isEqual(before, value)) continue;
+        const isOwn = this.isSent(slug, before, value);
+        const mine = this.getValue(slug);
         this.stored.set(slug, value);
-        if (!this.changes.has(slug)) continue;
-        this.setValue(slug, this.mergeValue(slug, before, this.changes.get(slug), value));
+        // What the member has corrected or set back since then replaces what was stored.
+        if (isOwn) this.setValue(slug, this.mergeValue(slug, this.uncertain[slug], mine, value));
+        else if (this.changes.has(slug)) this.setValue(slug, this.mergeValue(slug, before, mine, value));
       }
     });
+  }
+
+  /** Call this when the answer to a save was lost: the platform may have stored the values. */
+  noteUncertain(sent: FieldValues) {
+    this.uncertain = sent;
+  }
+
+  /** Whether a value was stored by a save without an answer. */
+  private isSent(slug: string, before: unknown, value: unknown): boolean {
+    if (!(slug in this.uncertain)) return false;
+    const expected = this.mergeValue(slug, before, this.uncertain[slug], value);
+    return isSameValue(expected, value) || (Array.isArray(expected) && holdsSent(value, expected));
   }
 
   /** Sets the loaded values, except those pushed since the form was opened: they are newer. */

@@ -219,3 +219,21 @@ test('after an error, the form stays open with all changes', async () => {
   expect(held('r1')).toBe(stored);
   expect(onClose).not.toHaveBeenCalled();
 });
+
+test('what is corrected or set back after a save without an answer replaces what that save has stored', async () => {
+  const { form, save } = open(stored);
+  const { adapter } = api.defaults;
+  api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    if (config.method !== 'get') throw new AxiosError('Lost', AxiosError.ERR_NETWORK, config);
+    return { status: 200, statusText: '', headers: {}, config, data: {} };
+  };
+  form.setValue('files', [{ handle: 'wrong' }]);
+  form.setValue('code', 'B');
+  await save();
+  api.defaults.adapter = adapter;
+  onPlatform = { files: [{ handle: 'wrong' }, { handle: 'theirs' }], code: 'B' };
+  form.setValue('files', [{ handle: 'right' }]);
+  form.setValue('code', stored.code);
+  await save();
+  expect(sent.at(-1)?.body).toMatchObject({ files: [{ handle: 'right' }, { handle: 'theirs' }], code: 'A' });
+});

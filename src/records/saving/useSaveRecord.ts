@@ -3,6 +3,7 @@ import { isDeleted } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
 import { RecordService } from '@/api/RecordService';
+import { isAnswerLost } from '@/api/recoveries';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { FieldParams } from '@/model/fields/FieldParams';
@@ -63,8 +64,8 @@ export function useSaveRecord(form: RecordForm) {
     ApplicationService.saveApplicationRecordField(applicationId, recordId, null, changes, getFieldLabel);
 
   /** Lists are saved as a whole: include what others have stored, even if its push message was missed. */
-  const mergeStoredLists = async (recordId: string) => {
-    const slugs = form.mergedChanges;
+  const loadStoredValues = async (recordId: string) => {
+    const slugs = form.slugsToLoad;
     if (slugs.length === 0) return;
     const record = await FieldService.fetchSubItems(applicationId, recordId, slugs);
     form.setStoredValues(
@@ -73,8 +74,12 @@ export function useSaveRecord(form: RecordForm) {
   };
 
   const change = async (recordId: string) => {
-    await mergeStoredLists(recordId);
-    return changeRecord(recordId, () => saveValues(recordId, form.changedValues));
+    await loadStoredValues(recordId);
+    const { changedValues } = form;
+    return changeRecord(recordId, () => saveValues(recordId, changedValues)).catch((error: unknown) => {
+      if (isAnswerLost(error)) form.noteUncertain(changedValues);
+      throw error;
+    });
   };
 
   const takeOverCreated = (record: RecordModel) => {

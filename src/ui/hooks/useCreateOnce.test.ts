@@ -117,7 +117,12 @@ test.each([
     stored: { location_city: 'Berlin', location_zip: '10115', sys_root: 'Berlin 10115' },
     sent: { location_city: 'Berlin', location_zip: '10115', sys_root: 'Berlin, 10115' },
   },
-  { name: 'another status', stored: { value: 'done' }, sent: { value: 'open', label: 'Open' }, isOther: true },
+  {
+    name: 'another status',
+    stored: { value: 'done' },
+    sent: { value: 'open', label: 'Open' },
+    isOther: true,
+  },
   { name: 'a longer list', stored: ['a', 'b'], sent: ['a'], isOther: true },
 ])('a stored value is recognised: $name', ({ stored, sent, isOther = false }) => {
   expect(holdsSent(stored, sent)).toBe(!isOther);
