@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { api } from './api';
+import { api, quietly } from './api';
 import { Endpoint } from './Endpoint';
 import { ifValid, MaybeText, orElse, readBody, validItems } from './repairs';
 
@@ -33,7 +33,8 @@ export class AddressService {
     if (!input) return [];
     const params = { input, language: ADDRESS_LANGUAGE };
     try {
-      const { data } = await api.get(Endpoint.GOOGLE_PLACES, { params });
+      // An alert after every pause would keep the member from typing an address, which needs no suggestions.
+      const { data } = await api.get(Endpoint.GOOGLE_PLACES, { params, ...quietly });
       return readBody(Predictions, data).predictions ?? [];
     } catch (error) {
       void ErrorReportingService.captureException(error);

@@ -2,11 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { UserField } from '@/cells/UserField';
 import { asList } from '@/fields/readValue';
-import { allowsSeveral } from '@/model/fields/missingSettings';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { Modal } from '@/model/records/Modal';
-import { useStores } from '@/stores/useStores';
 import { AvatarSize } from '@/ui/members/AvatarSize';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
@@ -21,23 +18,16 @@ export const UserFieldControl = observer(function UserFieldControl({
   recordId = '',
   isSubItem,
 }: FieldControlProps) {
-  const { memberSelectionStore } = useStores();
   const memberIds = asList(useRecordForm().getValue(field.slug));
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.userFieldModal);
   const isImageOnly = field.params.display_format === UserFieldDisplayFormat.avatarOnly;
-  const openEditor = () => {
-    memberSelectionStore.setUserFieldEntriesAllowed(
-      allowsSeveral(field) ? UserFieldEntriesAllowed.multiple : UserFieldEntriesAllowed.single,
-    );
-    showFieldEditor();
-  };
   return (
     <FieldWrapper
       field={field}
       isSubItem={isSubItem}
       testID="add-person-arrow-button"
       disabled={!editable}
-      onPress={openEditor}
+      onPress={showFieldEditor}
     >
       <ValueWithArrow hasArrow={editable}>
         {memberIds.length > 0 ? (

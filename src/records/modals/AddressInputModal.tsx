@@ -2,9 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { parseAutocomplete, readAddress } from '@/cells/parts/addresses';
-import { type AddressValue, getDisplayFieldValue } from '@/fields/configs/AddressFieldConfig';
+import { type AddressValue, defaultAddress, getDisplayFieldValue } from '@/fields/configs/AddressFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
+import { isSamePlace } from '@/model/fields/isSamePlace';
 import { Modal } from '@/model/records/Modal';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Autocomplete } from '@/ui/form-controls/Autocomplete';
@@ -21,7 +22,7 @@ import { LabelledInput } from './LabelledInput';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
-/** The inputs of an address. Editing a line for which places are suggested clears the stored coordinates. */
+/** The inputs of an address. */
 const inputs = [
   { key: AddressFieldKeys.location_address, texts: 'street', hasSuggestions: true },
   { key: AddressFieldKeys.location_address2, texts: 'suite', hasSuggestions: false },
@@ -50,6 +51,13 @@ const AddressEditor = observer(function AddressEditor() {
   const [address, setAddress, first] = useDraft(field.slug, () => readAddress(value));
   const [areCountriesShown, setAreCountriesShown] = useState(false);
   const change = (changes: Partial<AddressValue>) => setAddress((current) => ({ ...current, ...changes }));
+  /** A typed place has no coordinates. */
+  const typePlace = (line: Partial<AddressValue>) =>
+    setAddress((current) => {
+      const typed = { ...current, ...line };
+      const { location_latitude, location_longitude } = isSamePlace(typed, first) ? first : defaultAddress;
+      return { ...typed, location_latitude, location_longitude };
+    });
   const finish = () => {
     const edited = trimTexts(address);
     // The title of the form may name the address, before the platform has written its line.
@@ -80,9 +88,7 @@ const AddressEditor = observer(function AddressEditor() {
                   <Autocomplete
                     {...common}
                     testID={`${key}-autocomplete-input`}
-                    onChangeText={(text) =>
-                      change({ [key]: text, location_latitude: '', location_longitude: '' })
-                    }
+                    onChangeText={(text) => typePlace({ [key]: text })}
                     onPress={(place) => setAddress((current) => parseAutocomplete(place, current))}
                   />
                 ) : (

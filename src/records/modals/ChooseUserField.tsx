@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
+import { allowsSeveral } from '@/model/fields/missingSettings';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -31,14 +32,14 @@ export function ChooseUserField() {
 
 const MemberChoice = observer(function MemberChoice() {
   const { t } = useTranslation();
-  const { memberSelectionStore, memberStore } = useStores();
+  const { memberStore } = useStores();
   const { currentSolution } = useRecordModalData();
   const { canInviteMember } = useWorkspacePermissions().permissions;
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
   const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
   const [isInviting, setIsInviting] = useKeptState('is inviting', () => false);
-  const { isSingle } = memberSelectionStore;
+  const isSingle = !allowsSeveral(field);
 
   const { activeAndInvitedMembers, teams } = memberStore;
   const members = useMemo(

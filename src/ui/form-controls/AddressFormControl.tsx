@@ -1,5 +1,6 @@
 import { useController, useFormContext } from 'react-hook-form';
 import type { PlaceDetails } from '@/api/AddressService';
+import { isSamePlace } from '@/model/fields/isSamePlace';
 import { createLocationPoint } from '@/model/people/LocationPoint';
 import { PersonalInfoField } from '@/model/people/PersonalInfoField';
 import { Autocomplete } from './Autocomplete';
@@ -61,7 +62,9 @@ export function AddressFormControl({ item }: FormControlProps) {
           value={value}
           onChangeText={(text) => {
             field.onChange(text);
-            change(PersonalInfoField.location_point, null);
+            const { defaultValues: opened = {} } = form.formState;
+            const isSame = isSamePlace(form.getValues(), opened);
+            change(PersonalInfoField.location_point, isSame ? opened.location_point : null);
           }}
           onPress={fillIn}
         />
