@@ -7,6 +7,7 @@ import type { ReportModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
+import { isEmpty } from '@/utils/isEmpty';
 
 const getHeldIds = () => new Set(getStores().reportListStore.reports.map(({ id }) => id));
 
@@ -20,9 +21,15 @@ async function findCreated(
   return findNew(stored, idsBefore, (report) => report.label === label && report.view_mode === view_mode);
 }
 
+/** Gives a report that exists already the settings of a later attempt. */
 async function changeCreated(created: ReportModel, changes: Partial<ReportModel>): Promise<ReportModel> {
-  await ReportService.updateReport(changes, created.id);
-  return { ...created, ...changes };
+  const { private_member: owner, ...others } = changes;
+  const report =
+    'private_member' in changes ? await ReportService.changeVisibility(created.id, !owner) : created;
+  // New reports that are in no folder come without one, which would not be sent.
+  if ('parent_folder' in others) others.parent_folder ??= null;
+  if (!isEmpty(others)) await ReportService.updateReport(others, created.id);
+  return { ...report, ...others };
 }
 
 /** Copies the widgets of a dashboard. */
@@ -59,26 +66,28 @@ export function copyReport(
   tabIdsMapping: Record<string, string> = {},
 ): Promise<ReportModel> {
   const isDashboard = original.view_mode === ReportView.dashboard;
-  const name: Partial<ReportModel> = { label: copy.label };
+  // The original may have been changed since an attempt without an answer. Tabs get new ids in each attempt.
+  const { dashboard: _, ...others } = copy;
+  const settings: Partial<ReportModel> = others;
   return sendOnce(
     `copy of report ${original.id}`,
     {
-      // The ids of the tabs are new in each attempt.
-      getBefore: () => ({ ids: getHeldIds(), copy, tabIdsMapping }),
-      async send(sent, before) {
-        const created = await ReportService.duplicateReport({ ...before.copy, ...sent });
-        if (isDashboard) await copyWidgets(original, created.id, before.tabIdsMapping);
+      getBefore: () => ({ ids: getHeldIds(), tabIds: tabIdsMapping }),
+      async send(_settings, before) {
+        before.tabIds = tabIdsMapping;
+        const created = await ReportService.duplicateReport(copy);
+        if (isDashboard) await copyWidgets(original, created.id, tabIdsMapping);
         return created;
       },
       async findDone(sent, before, alerts) {
-        const created = await findCreated({ ...before.copy, ...sent }, before.ids, alerts);
+        const created = await findCreated(sent, before.ids, alerts);
         if (!created || !isDashboard) return created;
         const widgets = await DashboardService.getDashboardWidgets(created.id, null, undefined, alerts);
-        if (widgets.length === 0) await copyWidgets(original, created.id, before.tabIdsMapping);
+        if (widgets.length === 0) await copyWidgets(original, created.id, before.tabIds);
         return created;
       },
       change: (created, changes) => changeCreated(created, changes),
     },
-    name,
+    settings,
   );
 }
