@@ -14,7 +14,8 @@ test('the copy of a dashboard has new tabs, and a mapping from the old ones for 
   expect(report.dashboard?.tabs?.tabs?.[0]?.id).toBe('first');
 });
 
-test('the copy of a locked report can be changed', () => {
-  const { copy } = createReportCopy({ ...defaultReport, is_locked: true }, 'My Tasks', 'member');
-  expect(copy.is_locked).toBe(false);
+test('the copy of a locked report is the own one of who copies it, and can be changed', () => {
+  const original = { ...defaultReport, is_locked: true, is_default: true, owner: 'colleague' };
+  const { copy } = createReportCopy(original, 'My Tasks', 'member');
+  expect(copy).toMatchObject({ is_locked: false, is_default: false, owner: 'member' });
 });

@@ -6,8 +6,16 @@ const TAB_ID_LENGTH = 6;
 
 /** The request body of the copy, and a mapping from the old to the new tab ids of a dashboard. */
 export function createReportCopy(report: ReportModel, label: string, memberId: string) {
-  // The platform assigns the id. Members copy a locked report to change it, and the app cannot unlock one.
-  const copy: Omit<ReportModel, 'id'> = { ...report, label, private_member: memberId, is_locked: false };
+  const copy: Omit<ReportModel, 'id'> = {
+    // The platform assigns the id.
+    ...report,
+    label,
+    private_member: memberId,
+    owner: memberId,
+    // Members copy a locked report to change it, and the app cannot unlock one.
+    is_locked: false,
+    is_default: false,
+  };
   const tabIds: Record<string, string> = {};
   const tabs = report.dashboard?.tabs;
   if (report.view_mode === ReportView.dashboard && tabs?.tabs) {
