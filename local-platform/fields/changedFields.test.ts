@@ -198,16 +198,16 @@ test('there is no sum over a field that has become a text, until it has numbers 
   expect(await read()).toEqual(figures);
 });
 
-test('the copy of a title is a text that can be deleted', async () => {
+test.each([
+  { field_slug: 'title', type: 'textfield', value: 'Farm' },
+  { field_slug: 'followed_by', type: 'userfield', value: [expect.any(String)] },
+])('the copy of $field_slug can be deleted', async ({ field_slug, type, value }) => {
   const table = await addTable();
   const record = await table.add({ title: 'Farm' });
-  const copy = { field_slug: 'title', label: 'Copy', with_data: true };
+  const copy = { field_slug, label: 'Copy', with_data: true };
   const { structure } = (await send('POST', `${table.path}duplicate_field/`, copy)) as Application;
   const { slug, field_type } = structure.find(({ label }) => label === 'Copy')!;
-  expect({ field_type, value: (await table.get(record))[slug] }).toEqual({
-    field_type: 'textfield',
-    value: 'Farm',
-  });
+  expect([field_type, (await table.get(record))[slug]]).toEqual([type, value]);
   await table.remove(slug);
   expect(await table.getField(slug)).toBeUndefined();
 });

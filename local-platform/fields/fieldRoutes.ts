@@ -121,7 +121,8 @@ export function addFieldRoutes(router: Router) {
     const held = applicationOf(request);
     const field = fieldOf(held, request.values.slug);
     const { actor } = request;
-    if (field.params.primary === true || field.params.system === true || held.system)
+    // A copy of a system field has a slug of its own.
+    if (field.params.primary === true || isReserved(field.slug) || held.system)
       invalid('This field cannot be deleted.');
     const counterpart = counterpartOf(actor, held, field);
     deleteField(actor, { table: held, field });
