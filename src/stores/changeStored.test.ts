@@ -6,6 +6,7 @@ import {
   changeStored,
   DeletedError,
   forgetChanges,
+  isUncertain,
   reapplyChanges,
   type SharedThing,
   withChanges,
@@ -142,6 +143,25 @@ test.each([
     expect(platform.stored?.folded).toEqual(['C']);
   },
 );
+
+test.each([
+  { what: 'changed again', filter: 'right' },
+  { what: 'set back', filter: 'old' },
+])('what is $what in an editor after a lost answer replaces what was stored', async ({ filter }) => {
+  const { platform, device, thing, write } = share({ filter: 'old', folded: ['A'] });
+  write.mockImplementationOnce(async (changed) => {
+    // A colleague changes something else.
+    platform.stored = { ...changed, size: 'l' };
+    vi.spyOn(thing, 'read').mockRejectedValueOnce(new AxiosError('Network Error'));
+    throw new AxiosError('Network Error');
+  });
+  const wrong = (report: Report) => ({ ...report, filter: 'wrong', folded: ['A', 'B'] });
+  await expect(changeStored(thing, wrong)).rejects.toThrow('Network Error');
+  expect(isUncertain(thing)).toBe(true);
+  await changeStored(thing, (report) => (filter === 'old' ? report : { ...report, filter }));
+  expect(platform.stored).toEqual({ filter, folded: ['A'], size: 'l' });
+  expect(device.held).toEqual({ filter, folded: ['A'] });
+});
 
 test('an entry whose removal has never arrived is not taken for removed', async () => {
   const stars = ['a', 'b'];

@@ -1,6 +1,6 @@
 import { isAnswerLost, recover } from '@/api/recoveries';
 import { inTurn } from '@/utils/inTurn';
-import { layOver } from '@/utils/layOver';
+import { layOver, undo } from '@/utils/layOver';
 import { isEqual } from '@/utils/lists';
 import { ofWorkspace, watchStay } from '@/utils/ofWorkspace';
 
@@ -120,14 +120,28 @@ async function write<Value extends object>(thing: SharedThing<Value>, changed: V
 }
 
 /**
- * A retry of a change that the platform has already stored must not apply it again: that could remove what a colleague has
- * added since. Returns the thing as it was before the change, or undefined if the platform has not stored it.
+ * The thing without what a change has stored whose answer was lost. The retry of that change must not apply it again: it
+ * could remove what a colleague has added since. And an editor that was told of a failure goes on without the change: what
+ * it saves next replaces it.
  */
-function findWritten<Value extends object>(key: string, stored: Value, change: Change<Value>) {
+function withoutLost<Value extends object>(
+  { key, getHeld }: SharedThing<Value>,
+  stored: Value,
+  change: Change<Value>,
+  isEditor: boolean,
+): Value {
   const lost = lostWrites.get(key) as { changed: Value; stored: Value } | undefined;
   lostWrites.delete(key);
-  if (!lost || !isEqual(change(lost.stored), lost.changed)) return undefined;
-  return isWritten(stored, lost.changed, lost.stored) ? lost.stored : undefined;
+  if (!lost) return stored;
+  const isRetry = isEqual(change(lost.stored), lost.changed);
+  const held = getHeld();
+  const isShown = held !== undefined && isWritten(held, lost.changed, lost.stored);
+  return isRetry || (isEditor && !isShown) ? undo(stored, lost.stored, lost.changed) : stored;
+}
+
+/** Whether the platform may hold a change that the member takes for failed. */
+export function isUncertain({ key }: Pick<HeldThing<object>, 'key'>): boolean {
+  return lostWrites.has(key);
 }
 
 /**
@@ -152,11 +166,10 @@ export async function changeStored<Value extends object>(
     const save = async () => {
       const stored = await thing.read();
       if (!stored) throw new DeletedError(thing);
-      const before = findWritten(thing.key, stored, change);
-      if (before) return { stored: before, changed: stored };
-      const changed = change(stored);
+      const before = withoutLost(thing, stored, change, !isShownAtOnce);
+      const changed = change(before);
       if (!isEqual(changed, stored)) await write(thing, changed, stored);
-      return { stored, changed };
+      return { stored: before, changed };
     };
     const show = ({ stored, changed }: Awaited<ReturnType<typeof save>>) => {
       if (!isStaying()) return;

@@ -17,3 +17,17 @@ export function layOver<T>(value: T, before: T, after: T): T {
   }
   return result as T;
 }
+
+/** Takes back what `after` has changed, key by key, except where `value` has been changed since. */
+export function undo<T>(value: T, before: T, after: T): T {
+  if (before === after || isEqual(before, after)) return value;
+  if (isEqual(value, after)) return before;
+  if (!isDictionary(value) || !isDictionary(before) || !isDictionary(after)) return value;
+  const result: Record<string, unknown> = { ...value };
+  for (const key of Object.keys({ ...before, ...after })) {
+    const part = undo(value[key], before[key], after[key]);
+    if (part === undefined) delete result[key];
+    else result[key] = part;
+  }
+  return result as T;
+}

@@ -3,7 +3,7 @@ import type { MemberModel } from '@/model/people/MemberModel';
 import { PermissionAccess } from '@/model/solutions/PermissionAccess';
 import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import type { PermissionEntryModel, PermissionsModel } from '@/model/solutions/PermissionsModel';
-import { type Change, changeStored } from '@/stores/changeStored';
+import { type Change, changeStored, isUncertain } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { filterMap, isEqual, mergeLists } from '@/utils/lists';
 import { sharedSolution } from '../sharedSolution';
@@ -240,10 +240,11 @@ export class PermissionEditor {
   /** Rejects when it fails; then everything that was confirmed is kept. */
   async save(): Promise<void> {
     const { solutionId, change } = this;
-    if (this.hasChanges) {
-      await changeStored(sharedSolution(solutionId, 'permissions'), (solution) => ({
-        ...solution,
-        permissions: change(solution.permissions),
+    const solution = sharedSolution(solutionId, 'permissions');
+    if (this.hasChanges || isUncertain(solution)) {
+      await changeStored(solution, (stored) => ({
+        ...stored,
+        permissions: change(stored.permissions),
       }));
     }
     this.forgetEntries();
