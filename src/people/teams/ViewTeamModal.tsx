@@ -71,7 +71,7 @@ export const ViewTeamModal = observer(function ViewTeamModal({
 const avatarSize = { width: 48, height: 48 };
 
 const useStyles = makeStyles(({ colors }) => ({
-  row: { flexDirection: 'row', alignItems: 'center', height: 60, paddingHorizontal: 16, gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 16, gap: 12 },
   texts: { flex: 1 },
   email: { fontWeight: '400', color: colors.texts.gray },
 }));
