@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback } from 'react';
-import { changeStored } from '@/stores/changeStored';
+import { changeStored, isUncertain } from '@/stores/changeStored';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useEntered } from '@/ui/hooks/useEntered';
@@ -18,9 +18,9 @@ export const PreviewProvider = observer(function PreviewProvider({ children }: {
   const { saveAndClose } = useSaveAndClose(leave);
 
   const save = async () => {
-    if (!hasChanges) return;
     const thing = sharedSolution(solutionId, 'logo_color', 'logo_icon');
-    await changeStored(thing, (solution) => ({ ...solution, ...changes }));
+    if (hasChanges || isUncertain(thing))
+      await changeStored(thing, (solution) => ({ ...solution, ...changes }));
   };
   const value: PreviewContextValue = {
     tempSolution: { ...currentSolution, ...values },
