@@ -59,18 +59,23 @@ export function createReport({ label, order, ...others }: Partial<ReportModel>):
   );
 }
 
-/** Saves a prepared copy, and copies the widgets of a dashboard. */
+/**
+ * Saves a prepared copy, and copies the widgets of a dashboard.
+ *
+ * @param proposedName another one once an earlier copy is listed: then this is not its retry
+ */
 export function copyReport(
   original: ReportModel,
   copy: Omit<ReportModel, 'id'>,
   tabIdsMapping: Record<string, string> = {},
+  proposedName = '',
 ): Promise<ReportModel> {
   const isDashboard = original.view_mode === ReportView.dashboard;
   // The original may have been changed since an attempt without an answer. Tabs get new ids in each attempt.
   const { dashboard: _, ...others } = copy;
   const settings: Partial<ReportModel> = others;
   return sendOnce(
-    `copy of report ${original.id}`,
+    `copy of report ${original.id} as ${proposedName}`,
     {
       getBefore: () => ({ ids: getHeldIds(), tabIds: tabIdsMapping }),
       async send(_settings, before) {

@@ -102,8 +102,9 @@ export function useReport() {
       original: ReportModel,
       copy: Omit<ReportModel, 'id'>,
       tabIdsMapping?: Record<string, string>,
+      proposedName?: string,
     ) {
-      const report = await copyReport(original, copy, tabIdsMapping);
+      const report = await copyReport(original, copy, tabIdsMapping, proposedName);
       getStores().reportListStore.addReport(report);
       void switchReport(report, false);
     },

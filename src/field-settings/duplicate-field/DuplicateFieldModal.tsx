@@ -49,9 +49,9 @@ const DuplicateField = observer(function DuplicateField({ field, onCancel, onDon
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const { id: applicationId, structure } = useRecordModalData().currentApplication;
-  const duplicateField = useDuplicateField(field);
   const hasOwnValues = Boolean(traitsOf(field.field_type).cannotCopyValues);
-  const [label, setLabel] = useDraft('name of the copy', () => getCopyLabel(field, structure));
+  const [label, setLabel, proposedLabel] = useDraft('name of the copy', () => getCopyLabel(field, structure));
+  const duplicateField = useDuplicateField(field, proposedLabel);
   const [withData, setWithData] = useState(!hasOwnValues);
   const { saveAndClose } = useSaveAndClose(onDone);
   /** The copy may be pushed before the answer, which may also be lost. */

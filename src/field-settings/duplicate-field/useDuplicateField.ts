@@ -10,15 +10,19 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { sendNewField } from '../sendNewField';
 import { usePlaceField } from '../usePlaceField';
 
-/** Adds a copy of the field beside it. */
-export function useDuplicateField({ slug, field_type }: FieldModel) {
+/**
+ * Adds a copy of the field beside it.
+ *
+ * @param proposedLabel another one once an earlier copy is there: then this is not its retry
+ */
+export function useDuplicateField({ slug, field_type }: FieldModel, proposedLabel: string) {
   const { currentApplication } = useRecordModalData();
   const placeField = usePlaceField();
   const applicationId = currentApplication.id;
 
   return async (label: string, withData: boolean): Promise<void> => {
     const request = {
-      key: `copy of field ${slug} of ${applicationId}`,
+      key: `copy of field ${slug} of ${applicationId} as ${proposedLabel}`,
       values: { label },
       async send(isNew: (field: FieldModel) => boolean) {
         const application = await FieldService.duplicateField(applicationId, slug, label, withData);

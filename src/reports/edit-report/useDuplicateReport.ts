@@ -11,12 +11,12 @@ import { createReportCopy } from './createReportCopy';
  */
 export function useDuplicateReport() {
   const { duplicateReport } = useReport();
-  return async (report: ReportModel, label: string): Promise<void> => {
+  return async (report: ReportModel, label: string, proposedName: string): Promise<void> => {
     const shared = sharedReport(report);
     const stored = await shared.read();
     if (!stored) throw new DeletedError(shared);
     const original = withChanges(shared, stored);
     const { copy, tabIds } = createReportCopy(original, label, getStores().memberStore.currentMemberId);
-    await duplicateReport(original, copy, tabIds);
+    await duplicateReport(original, copy, tabIds, proposedName);
   };
 }

@@ -50,7 +50,7 @@ const DuplicateApplication = observer(function DuplicateApplication({ onCancel }
   const duplicate = useDuplicateApplication();
   const submit = () => {
     noteSent();
-    void duplicate(nameField.name, includeRecords);
+    void duplicate(nameField.name, includeRecords, copyName);
   };
   return (
     <>
@@ -83,12 +83,13 @@ function useDuplicateApplication() {
   const showApplication = useShowApplication();
   const { id: sourceId } = stores.solutionStore.editableApplication;
   const { saveAndClose } = useSaveAndClose(stores.solutionCurrentModalStore.closeModal);
-  return async (copyName: string, includeRecords: boolean) => {
+  return async (copyName: string, includeRecords: boolean, proposedName: string) => {
     const { solutionApplicationListStore } = stores;
     if (tellIfFull(solutionId)) return;
     const duplicateAndShow = async () => {
       const answer = await sendOnce(
-        `copy of application ${sourceId} ${includeRecords ? 'with' : 'without'} records`,
+        // Another name is proposed once an earlier copy is listed: then this is not its retry.
+        `copy of application ${sourceId} ${includeRecords ? 'with' : 'without'} records as ${proposedName}`,
         {
           getBefore: () => new Set(solutionApplicationListStore.appList(solutionId).map((held) => held.id)),
           send: () => ApplicationService.duplicateApplication(sourceId, copyName, includeRecords),
