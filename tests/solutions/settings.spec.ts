@@ -307,7 +307,11 @@ test('a guide with content that the editor would lose is only read', async ({ pa
 test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn }) => {
   await signIn(page);
   await openTables(page);
+  // The second press comes before the first move is saved.
   await page.getByTestId('application-Clients').press('Alt+ArrowUp');
+  await page.getByTestId('application-Clients').press('Alt+ArrowUp');
+  await expect(tables(page)).toHaveText(['Clients', 'Projects', 'Tasks']);
+  await page.getByTestId('application-Clients').press('Alt+ArrowDown');
   await expect(tables(page)).toHaveText(['Projects', 'Clients', 'Tasks']);
 
   await page.getByTestId('edit-application-Tasks').click();

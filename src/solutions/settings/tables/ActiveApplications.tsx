@@ -18,14 +18,7 @@ const ignore = () => undefined;
 
 /** The list of tables, which some members can reorder. */
 export function ActiveApplications({ applications, canSort, canEdit, scroller, onOpen }: Props) {
-  const { orderKey, saveOrder } = useApplicationOrder();
-
-  const move = (item: AppListItemModel, step: -1 | 1) => {
-    const from = applications.indexOf(item);
-    const to = from + step;
-    if (to < 0 || to >= applications.length) return;
-    void saveOrder(from, to, applications.toSpliced(from, 1).toSpliced(to, 0, item));
-  };
+  const { orderKey, saveOrder, moveBy } = useApplicationOrder();
 
   return (
     <SortableRows
@@ -37,7 +30,7 @@ export function ActiveApplications({ applications, canSort, canEdit, scroller, o
       activeItemScale={1.03}
       onDragEnd={({ fromIndex, toIndex, data }) => void saveOrder(fromIndex, toIndex, data)}
       renderItem={({ item }) => (
-        <MovableItem onMove={canSort ? (step) => move(item, step) : undefined}>
+        <MovableItem onMove={canSort ? (step) => void moveBy(step, item.id) : undefined}>
           <ApplicationRow
             application={item}
             canEdit={canEdit}
