@@ -54,7 +54,7 @@ const TabList = observer(function TabList({ onChosen }: { onChosen: () => void }
   const { adaptiveSolutionColor, reportId } = useCurrentSolution();
   const tabs = dashboardTabsStore.dashboardTabs(reportId);
   const [results, query, setQuery, isEmpty] = useSearch(tabs, '', 'name');
-  const canSearch = tabs.length >= MIN_TABS_TO_SEARCH;
+  const canSearch = tabs.length >= MIN_TABS_TO_SEARCH || query !== '';
 
   return (
     <>

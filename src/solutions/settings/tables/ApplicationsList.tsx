@@ -88,7 +88,7 @@ const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
         rightComponent="done"
         onClose={navigation.goBack}
       />
-      {all.length >= SEARCH_FROM ? (
+      {all.length >= SEARCH_FROM || query ? (
         <View style={styles.search}>
           <SearchInput
             value={query}

@@ -6,6 +6,8 @@ const tables = ['Client Notes', 'Projects', 'old projects'].map((name) => ({ nam
 test.each([
   { query: 'proj', found: ['Projects', 'old projects'] },
   { query: ' CLIENT  old ', found: ['Client Notes', 'old projects'] },
+  // Japanese keyboards type a wider blank.
+  { query: 'client　old', found: ['Client Notes', 'old projects'] },
   { query: '  ', found: [] },
 ])('"$query"', ({ query, found }) => {
   expect(findApplications(tables, query).map(({ name }) => name)).toEqual(found);
