@@ -6,5 +6,5 @@ import { URLType } from './Button';
 export function getButtonAddress(params: FieldParamsModel | undefined, fieldValue: unknown): string {
   const action = memberOf(params?.button_actions_params, 'open_url');
   const isFormula = textMember(action, 'url_type') === URLType.FORMULA;
-  return isFormula ? plainText(fieldValue) : textMember(action, 'static_url');
+  return (isFormula ? plainText(fieldValue) : textMember(action, 'static_url')).trim();
 }
