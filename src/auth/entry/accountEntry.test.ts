@@ -5,9 +5,11 @@ import { api } from '@/api/api';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { webSocketClient } from '@/live/webSocketClient';
 import type { MemberModel } from '@/model/people/MemberModel';
+import { Modal } from '@/model/records/Modal';
 import { database } from '@/platform/database/database';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { push } from '@/platform/push';
+import { DEFAULT_SOLUTION_PERMISSIONS } from '@/stores/SolutionPermissionsStore';
 import { stores } from '@/stores/stores';
 import { delay } from '@/utils/delay';
 import { inTurn } from '@/utils/inTurn';
@@ -65,6 +67,15 @@ test('after an expired session, the same member continues in the same place, wit
   await handleUserProfile(ann);
   expect([accountStore.accountId, memberStore.members.length]).toEqual(['studio', 1]);
   expect(openSocket).toHaveBeenCalledOnce();
+});
+
+test('who enters a workspace again finds no sheet open, and no access waiting that was not saved', async () => {
+  const { fieldEditorModalStore, solutionPermissionsStore } = stores;
+  fieldEditorModalStore.setFieldEditorModal(Modal.fieldsAction);
+  solutionPermissionsStore.setSolutionPermissions('s', DEFAULT_SOLUTION_PERMISSIONS);
+  await authToWorkspace({});
+  expect(fieldEditorModalStore.fieldEditorModal).toBe(Modal.noModal);
+  expect(solutionPermissionsStore.solutionPermissions.size).toBe(0);
 });
 
 test('another member finds no data of the previous one, and no running requests', async () => {

@@ -16,6 +16,7 @@ import { finishTurns } from '@/utils/inTurn';
 import { forgetMember } from '../services/forgetMember';
 import { defaultExpiryInfo, type ExpiryInfo, PasswordService } from '../services/PasswordService';
 import { AuthService, type UserRecord } from './AuthService';
+import { closeSheets } from './closeSheets';
 import { adoptRegion, handleUserProfileFlow, setDefaultLanguage } from './userProfile';
 
 export async function getAccounts(alerts?: AlertOption): Promise<AccountModel[]> {
@@ -113,6 +114,7 @@ export async function handleAccountNavigation(
   // This clears the stores, so call it only right before the loading screen covers the screens that use them.
   await getStores().accountStore.setAccountId(slug);
   await handleUserProfileFlow(user);
+  closeSheets();
   openAboveStart(GeneralScreen.progressCircle, urlParams);
 }
 

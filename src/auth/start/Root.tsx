@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { signOut } from '@/navigation/signOut';
@@ -10,7 +9,6 @@ import { LoginButton } from '../forms/LoginButton';
 import { Logo } from '../forms/Logo';
 import { SlowNotice } from '../forms/SlowNotice';
 import { useStatusBar } from '../forms/useStatusBar';
-import { closeSheets } from './closeSheets';
 import { useLinkFlow } from './useLinkFlow';
 
 /**
@@ -24,9 +22,6 @@ export function Root({ onSession }: { onSession: () => void }) {
   const { colors } = useTheme().currentTheme;
   const { link } = useParams('Root');
   const { hasFailed, retry } = useLinkFlow(link, onSession);
-  useEffect(() => {
-    if (link) closeSheets();
-  }, [link]);
   return (
     <View style={styles.page}>
       <Logo />
