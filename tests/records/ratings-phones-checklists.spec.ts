@@ -64,6 +64,9 @@ test('a phone is not accepted before it could be checked', async ({ page, signIn
   await form.field('Phone').click();
   await page.getByText('Add Phone').click();
   await page.getByTestId('number-phone-input').last().fill('12');
+  // Only its buttons close the sheet, so there is no question whether to leave it.
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await form.done();
   await expect(page.getByText('The number could not be checked').last()).toBeVisible();
   await page.unroute(rules);

@@ -162,6 +162,12 @@ test('choices that two members add at the same time are both kept', async ({ pag
   await expect(page.getByText('Colleague choice').last()).toBeVisible();
 
   await page.getByText(/^Add New$/i).click();
+  await page.getByPlaceholder('Enter value').fill('Dropped');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Exit Without Saving' }).click();
+  await form.field('Industry').click();
+
+  await page.getByText(/^Add New$/i).click();
   await page.getByPlaceholder('Enter value').fill('My choice');
   const saved = page.waitForResponse((response) => response.url().includes('change_field'));
   await page.getByPlaceholder('Enter value').press('Enter');

@@ -14,7 +14,8 @@ export type SheetGuard = Omit<SheetRequests, 'cover'>;
 export function useGuardedClose(
   isOpen: boolean,
   isShown: boolean,
-  onClose: () => void = () => {},
+  /** Without it, only the buttons of the sheet close it. */
+  onClose: (() => void) | undefined,
   isChanged = false,
 ) {
   const confirmDrop = useConfirmDrop();
@@ -58,7 +59,7 @@ export function useGuardedClose(
   useEffect(() => (isChanged ? askBeforeClosing() : undefined), [isChanged, askBeforeClosing]);
 
   const close = async () => {
-    if (isClosing.current) return;
+    if (!onClose || isClosing.current) return;
     if (lateInputs.current.size > 0) {
       isClosing.current = true;
       await guard.settle();

@@ -18,6 +18,7 @@ import { SelectAppearance } from '@/ui/choices/SelectAppearance';
 import { SelectChoicePicker } from '@/ui/choices/SelectChoicePicker';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { SelectDisplayFormat } from '@/ui/choices/selectVocabulary';
+import { isAskingToDrop } from '@/ui/hooks/useConfirmDrop';
 import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { CloseIcon } from '@/ui/icons/icons';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
@@ -103,7 +104,9 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
         autoFocus={!isRefused}
         placeholder={t('single-select.create.enter-value')}
         onChangeText={(label) => setDraft({ ...draft, label })}
-        onBlur={() => void finish()}
+        onBlur={() => {
+          if (!isAskingToDrop()) void finish();
+        }}
         leftChildren={
           <View {...keepFocus} style={styles.picker}>
             <SelectChoicePicker
