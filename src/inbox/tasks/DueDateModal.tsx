@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -6,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { resetTime, serverToLocalDate, todayAtTimeZone } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
+import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { KavroDatePicker } from '@/ui/pickers/KavroDatePicker';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -19,13 +19,15 @@ const useStyles = makeStyles(({ colors }) => ({
 export const DueDateModal = observer(function DueDateModal() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const { colors } = useTheme().currentTheme;
   const { value, onChange } = useParams('dueDate');
   const { date, include_time } = value?.to_date ?? {};
-  const [start] = useState(() => (date ? serverToLocalDate(date, include_time) : todayAtTimeZone()));
-  const [day, setDay] = useState(resetTime(start.toISOString()));
+  const [firstDay] = useState(() =>
+    resetTime((date ? serverToLocalDate(date, include_time) : todayAtTimeZone()).toISOString()),
+  );
+  const [day, setDay] = useState(firstDay);
+  const leave = useConfirmLeave(day !== firstDay);
 
   const choose = (chosen: string | null) => {
     // The platform keeps a due date's time, unless it is told that there is none any more.
@@ -40,12 +42,12 @@ export const DueDateModal = observer(function DueDateModal() {
         leftComponent="clear"
         onCancel={() => {
           if (date) choose(null);
-          navigation.goBack();
+          leave();
         }}
         rightComponent="done"
         onClose={() => {
-          if (!date || day !== resetTime(start.toISOString())) choose(day);
-          navigation.goBack();
+          if (!date || day !== firstDay) choose(day);
+          leave();
         }}
       />
       <HeaderDivider />

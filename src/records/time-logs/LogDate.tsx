@@ -6,6 +6,7 @@ import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { resetTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalBody } from '@/ui/pickers/ModalBody';
 import { getDateWithZonedTime } from '@/ui/pickers/pickerDates';
@@ -52,7 +53,7 @@ export const LogDate = observer(function LogDate() {
 /** Returns undefined when the day is unchanged. */
 function DayChoice({ day, onDone }: { day: string; onDone: (day?: string) => void }) {
   const { t } = useTranslation();
-  const [chosen, setChosen] = useState(day);
+  const [chosen, setChosen] = useDraft('day of the log', () => day);
   return (
     <>
       <ModalHeader

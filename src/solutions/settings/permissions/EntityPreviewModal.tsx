@@ -5,6 +5,7 @@ import { getShownName, hasName } from '@/model/people/getShownName';
 import { permissionRoles } from '@/model/solutions/permissionRoles';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { useUnsavedSelection } from '@/ui/hooks/useUnsaved';
 import { RemoveIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
@@ -68,6 +69,7 @@ const Entity = observer(function Entity({ person, hasProfile }: { person: Person
   const { colors } = useTheme().currentTheme;
   const { adaptiveSolutionColor } = useCurrentSolution();
   const editor = usePermissionEditor();
+  useUnsavedSelection(editor.entityAccess);
   const openProfile = useOpenProfile();
   const { first_name: firstName = '', last_name: lastName = '' } = person.fullName ?? {};
   const accessTitle = permissionRoles[editor.entityAccess]?.title;

@@ -9,6 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { DateConditionValue } from '@/model/reports/filterTree';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { HeaderDivider, ThinDivider } from '@/ui/lists/dividers';
 import { KavroDatePicker } from '@/ui/pickers/KavroDatePicker';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -111,7 +112,7 @@ type ModalProps = { isRange: boolean; days: Days; onDone: (days: Days) => void; 
 
 function CalendarModal({ isRange, days, onDone, onClose }: ModalProps) {
   const { t } = useTranslation();
-  const [{ start, end }, setDays] = useState(days);
+  const [{ start, end }, setDays] = useDraft('days', () => days);
   const [isStartOpen, setIsStartOpen] = useState(true);
   const [isEndOpen, setIsEndOpen] = useState(false);
   return (
