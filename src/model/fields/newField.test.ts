@@ -16,6 +16,7 @@ test.each([
   { taken: ['Text 1'], base: 'Text', label: 'Text' },
   { taken: ['Text', 'Text 0'], base: 'Text', label: 'Text 1' },
   { taken: ['Text', 'Text1'], base: 'Text', label: 'Text 2' },
+  { taken: ['Text', 'Text 1 '], base: 'Text', label: 'Text 2' },
   { taken: ['Text', 'Text  1', 'Text 1 b'], base: 'Text', label: 'Text 1' },
   { taken: ['Cost ($)'], base: 'Cost ($)', label: 'Cost ($) 1' },
 ])('the label after $taken is $label', ({ taken, base, label }) => {

@@ -1,5 +1,6 @@
 import { randomUUID } from '@/platform/randomUUID';
 import { isArray } from '@/utils/lists';
+import { trimTyped } from '@/utils/typedTexts';
 import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel, FieldParamsModel } from './FieldModel';
 import { FieldType } from './FieldType';
@@ -30,7 +31,7 @@ export function generateAppFieldLabel(
   fieldType?: FieldType,
   useHighest = false,
 ): string {
-  const labels = fields.map((field) => field.label);
+  const labels = fields.map((field) => trimTyped(field.label));
   if (fieldType === FieldType.autonumberfield || isLabelFree(baseLabel, fields)) return baseLabel;
 
   const numbers = labels
