@@ -39,6 +39,9 @@ test('a new user signs up and gets a first workspace', async ({ page, platform }
   await expect(goOn).toBeDisabled();
   await page.getByLabel('Repeat password').click();
   await page.getByLabel('Repeat password').fill(PASSWORD);
+  // This answer need not repeat the sign-up.
+  const answer = { status: 200, body: { email: 'new.person@example.com' } };
+  await platform.control('next', { path: 'UpdateSignupState', ...answer });
   await page.keyboard.press('Enter');
 
   await page.getByText('Marketing', { exact: true }).click();

@@ -62,7 +62,7 @@ export async function createAccount(
     `sign-up of ${email}`,
     {
       async send() {
-        await RegistrationService.signUp(RegistrationPath.updateSignUp, {
+        await RegistrationService.post(RegistrationPath.updateSignUp, {
           account_name: values[SignUpField.accountName],
           ...names,
           token,
