@@ -56,6 +56,11 @@ test('adding and removing fields and parts', () => {
   expect(draw(performRemoveField([], structure, 'count'))).toBe('count()');
 });
 
+test('a name that does not say which parts it shows has the first and the last name', () => {
+  const name = field('name', FieldType.fullnamefield, { nested: parts('title', 'first_name', 'last_name') });
+  expect(draw(filterStructure([name], []))).toBe('name(first_name last_name)');
+});
+
 test('a part is named after its field', () => {
   expect(selectedFieldItem(structure, 'home.city')).toMatchObject({ slug: 'home.city', label: 'HOME: CITY' });
   expect(selectedFieldItem(structure, 'count.city')).toBeUndefined();

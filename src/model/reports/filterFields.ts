@@ -8,6 +8,7 @@ import {
 import type { FieldModel } from '../fields/FieldModel';
 import { FieldType } from '../fields/FieldType';
 import { traitsOf } from '../fields/fieldTypes';
+import { getSetting } from '../fields/missingSettings';
 import { isCoordinate, removeLocationNestedFromAddressField } from '../fields/nestedFields';
 import { getPartLabel, getPrefixedLabel } from '../fields/partLabels';
 import { createPartReader, findPartHolder, getPart } from '../fields/partValue';
@@ -124,7 +125,7 @@ function getViewFullNameNestedFields(
   field: FieldModel,
   omitted: readonly string[] = [],
 ): FieldModel[] | undefined {
-  const shown = field.params.display_fields ?? [];
+  const shown = getSetting('fullnamefield', field.params, 'display_fields');
   return field.params.nested?.filter((part) => shown.includes(part.slug) && !omitted.includes(part.slug));
 }
 
