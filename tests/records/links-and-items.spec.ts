@@ -290,18 +290,26 @@ test('sections and fields are arranged for everybody', async ({ page, signIn }) 
   await expect(sections.first()).toContainText(/Cooperation since 2020\s*Services/);
 });
 
-test('a sub-item has tags and linked records with their names', async ({ page, platform, signIn }) => {
+test('a sub-item has tags, parts of addresses and linked records with their names', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   const [table, clients] = [await findTable(platform.url, 'Tasks'), await findTable(platform.url, 'Clients')];
   const { structure } = table.getField('deliverables').params as { structure: object[] };
   const tags = { slug: 'labels', label: 'Labels', field_type: 'tagsfield', params: { required: true } };
   const params = { linked_application: clients.id };
   const link = { slug: 'client', label: 'Client', field_type: 'linkedrecordfield', params };
-  const visible_fields = ['name', 'client'];
-  await table.changeField('deliverables', { structure: [...structure, tags, link], visible_fields });
+  const city = { slug: 'location_city', label: 'City', field_type: 'textnestedfield', params: {} };
+  const place = { slug: 'place', label: 'Place', field_type: 'addressfield', params: { nested: [city] } };
+  const visible_fields = ['name', 'client', 'place.location_city'];
+  await table.changeField('deliverables', { structure: [...structure, tags, link, place], visible_fields });
   const { id } = await clients.findRecord('Solstice Yoga');
   await signIn(page);
-  await openTask(page, platform.url, [{ id: 'a'.repeat(24), name: 'Slides', client: [id] }]);
+  const values = { client: [id], place: { location_city: 'Lisbon' } };
+  await openTask(page, platform.url, [{ id: 'a'.repeat(24), name: 'Slides', ...values }]);
   await expect(page.getByTestId('sub-item-row')).toContainText('Solstice Yoga');
+  await expect(page.getByTestId('sub-item-row')).toContainText('Lisbon');
 
   await page.getByTestId('add-sub-items-plus').click();
   const item = page.getByTestId('sub-item-edit');

@@ -6,6 +6,7 @@ import { ScrollView, View } from 'react-native';
 import { CircleCount } from '@/cells/parts/CircleCount';
 import { increaseSubItemsLimit } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf, typesWith } from '@/model/fields/fieldTypes';
 import {
@@ -20,6 +21,7 @@ import {
   updateSort,
 } from '@/model/fields/subItems';
 import { Modal } from '@/model/records/Modal';
+import { selectedFieldItem } from '@/model/reports/fieldsToDisplay';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
@@ -89,7 +91,7 @@ export const FieldsModal = observer(function FieldsModal() {
   const { structure = [], visible_fields: visible = [] } = field.params;
   const view = getSubItemsView(field);
   const rules = view.sort_data ?? [];
-  const columns = visible.flatMap((slug) => structure.find((column) => column.slug === slug) ?? []);
+  const columns = visible.flatMap((slug) => selectedFieldItem(structure, slug) ?? []);
   const filterable = mapFilterAvailableFields(structure);
 
   // The sheet of a new column passes it on here, not to the record form that may be open below.
@@ -138,6 +140,7 @@ export const FieldsModal = observer(function FieldsModal() {
     openSheet(ModalScreens.subItemFieldAction, {
       isOnCreateField: true,
       removeAvailable: visible.length > 1 && !traitsOf(column.field_type).isSystemField,
+      isPart: isNestedFieldBySlug(column.slug),
       sortDirection: getFieldSort(rules, column.slug)?.direction,
       sortTitles: getSortTitles(column),
       shouldDisplayFilter: false,

@@ -50,6 +50,15 @@ test('a deleted column is removed from the sort, but not from the filter', () =>
   expect(getSubItemsView(changed)).toEqual({ sort_data: [], filter_data: condition });
 });
 
+test('the parts of a deleted column are not shown any more', () => {
+  const structure = [column('name', FieldType.textfield), column('home', FieldType.addressfield)];
+  const visible_fields = ['name', 'home.city', 'home_2'];
+  const shown = updateSortField({ ...field, params: { structure, visible_fields } }, 'home.city', asc);
+  const changed = updateDeleteField(shown, 'home');
+  expect(changed.params).toMatchObject({ visible_fields: ['name', 'home_2'], structure: [{ slug: 'name' }] });
+  expect(sortOf(changed)).toEqual([]);
+});
+
 test('a filter on "All" is stored without a value', () => {
   const columns = mapFilterAvailableFields(field.params.structure ?? []);
   const start = defaultFilterModel(getSubItemsView(field), columns, 'name');

@@ -5,6 +5,7 @@ import type { FilterConditionModel } from '../reports/filterTree';
 import { SortDirection } from '../reports/SortDirection';
 import type { SortRuleModel } from '../reports/SortRuleModel';
 import type { ChoiceModel } from './ChoiceModel';
+import { extractParentSlug } from './fieldAddress';
 import type { FieldModel, SubItemsViewModel } from './FieldModel';
 import { FieldType } from './FieldType';
 import { traitsOf } from './fieldTypes';
@@ -96,9 +97,21 @@ export function updateVisibleFields(field: FieldModel, slug: string): FieldModel
   });
 }
 
+/** The parts of a compound column go with it. */
 export function updateDeleteField(field: FieldModel, slug: string): FieldModel {
-  const structure = field.params.structure?.filter((column) => column.slug !== slug);
-  return changeParams(updateSortField(updateVisibleFields(field, slug), slug), { structure });
+  const isKept = (address: string) => address !== slug && extractParentSlug(address) !== slug;
+  const { structure, visible_fields: slugs } = field.params;
+  const rules = getSubItemsView(field).sort_data ?? [];
+  return changeParams(
+    updateSort(
+      field,
+      rules.filter((rule) => isKept(rule.field)),
+    ),
+    {
+      structure: structure?.filter((column) => isKept(column.slug)),
+      visible_fields: slugs?.filter(isKept),
+    },
+  );
 }
 
 /** Applies an action of the column menu. Those that open a sheet change nothing yet. */

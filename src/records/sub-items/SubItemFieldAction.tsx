@@ -128,16 +128,20 @@ export const SubItemFieldAction = observer(function SubItemFieldAction() {
             rightComponent={<ArrowRight />}
           />
         )}
-        <ThinDivider style={styles.divider} />
-        <ActionListItem
-          isDisabled={!removeAvailable}
-          item={{
-            title: t('solutions.fields.delete-field'),
-            icon: <RemoveIcon fill={error} />,
-            activeColor: error,
-            onPress: isOnCreateField ? () => choose(Actions.DELETE) : askToDelete,
-          }}
-        />
+        {params.isPart ? null : (
+          <>
+            <ThinDivider style={styles.divider} />
+            <ActionListItem
+              isDisabled={!removeAvailable}
+              item={{
+                title: t('solutions.fields.delete-field'),
+                icon: <RemoveIcon fill={error} />,
+                activeColor: error,
+                onPress: isOnCreateField ? () => choose(Actions.DELETE) : askToDelete,
+              }}
+            />
+          </>
+        )}
       </ScrollView>
     </View>
   );

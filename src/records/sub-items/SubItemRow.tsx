@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
+import { getFieldValue } from '@/model/reports/filterFields';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { RowButton } from '@/ui/lists/RowActions';
 import { SwipeableRow } from '@/ui/lists/SwipeableRow';
@@ -19,7 +20,9 @@ type Props = {
   index: number;
   /** The column with the items' names; without it, rows have no caption. */
   titleColumn?: FieldModel;
+  /** May be parts of compound columns. */
   columns: readonly FieldModel[];
+  structure: readonly FieldModel[];
   recordId: string;
   scrollX: Animated.Value;
   canDelete: boolean;
@@ -29,7 +32,8 @@ type Props = {
   onActionsShown: () => void;
 };
 
-export function SubItemRow({ item, index, titleColumn, columns, recordId, scrollX, ...row }: Props) {
+export function SubItemRow(props: Props) {
+  const { item, index, titleColumn, columns, structure, recordId, scrollX, ...row } = props;
   const styles = useStyles();
   const { t } = useTranslation();
   const { showActionSheetWithOptions } = useActionSheet();
@@ -56,7 +60,7 @@ export function SubItemRow({ item, index, titleColumn, columns, recordId, scroll
       type={column.field_type}
       slug={column.slug}
       recordId={recordId}
-      fieldValue={item[column.slug]}
+      fieldValue={getFieldValue(column.slug, structure, item)}
       params={column.params}
       editable={false}
     />

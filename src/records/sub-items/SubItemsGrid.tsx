@@ -4,7 +4,7 @@ import { Animated, View } from 'react-native';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { getSubItemsView } from '@/model/fields/subItems';
-import { getFieldsWithNestedFieldsDictionary } from '@/model/reports/filterFields';
+import { selectedFieldItem } from '@/model/reports/fieldsToDisplay';
 import { useIsViewOnly, useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
@@ -29,7 +29,7 @@ const TITLE_SLUG = 'name';
 /** The items as a table, whose header and rows scroll horizontally together. */
 export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
   const { field, items, recordId, editable, onOpen, onDelete } = props;
-  const { structure, visible_fields: slugs } = field.params;
+  const { structure = [], visible_fields: slugs } = field.params;
   const styles = useStyles();
   const isViewOnly = useIsViewOnly();
   const { canEditSolution } = useWorkspacePermissions().permissions;
@@ -40,10 +40,9 @@ export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
     () => Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], { useNativeDriver }),
     [scrollX],
   );
-  const columns = useMemo(() => {
-    const fields = getFieldsWithNestedFieldsDictionary(structure ?? [], false);
-    return filterMap(slugs, (slug) => (slug === TITLE_SLUG ? undefined : fields[slug]));
-  }, [structure, slugs]);
+  const columns = filterMap(slugs, (slug) =>
+    slug === TITLE_SLUG ? undefined : selectedFieldItem(structure, slug),
+  );
 
   const [width, setWidth] = useState(0);
   const tableWidth = columns.reduce(
@@ -66,8 +65,9 @@ export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
             <SubItemRow
               item={item}
               index={index}
-              titleColumn={structure?.find(({ slug }) => slug === TITLE_SLUG)}
+              titleColumn={structure.find(({ slug }) => slug === TITLE_SLUG)}
               columns={columns}
+              structure={structure}
               recordId={recordId}
               scrollX={scrollX}
               canDelete={editable && !isViewOnly}

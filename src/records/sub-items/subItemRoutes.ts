@@ -30,6 +30,8 @@ export interface SubItemFieldActionRouteParams {
   /** Whether it was opened from the settings of an unsaved field. */
   isOnCreateField: boolean;
   removeAvailable: boolean;
+  /** Whether it is a part of a compound column, which can be hidden but not deleted. */
+  isPart: boolean;
   sortDirection?: SortDirection;
   sortTitles: { asc: { title: string }; desc: { title: string } };
   shouldDisplayFilter: boolean;

@@ -1,4 +1,5 @@
 import { FieldActions } from '@/model/fields/FieldActions';
+import { isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { Actions, getFieldSort, getSubItemsView, runColumnAction } from '@/model/fields/subItems';
@@ -58,6 +59,7 @@ export function useColumnActions(field: FieldModel) {
     openSheet(ModalScreens.subItemFieldAction, {
       isOnCreateField: false,
       removeAvailable: visibleCount > 1 && !traitsOf(column.field_type).isSystemField,
+      isPart: isNestedFieldBySlug(column.slug),
       sortDirection: getFieldSort(getSubItemsView(field).sort_data, column.slug)?.direction,
       sortTitles: getSortTitles(column),
       shouldDisplayFilter: Boolean(traitsOf(column.field_type).isFilterOfSubItems),
