@@ -133,10 +133,12 @@ function withoutLost<Value extends object>(
   const lost = lostWrites.get(key) as { changed: Value; stored: Value } | undefined;
   lostWrites.delete(key);
   if (!lost) return stored;
+  const withoutIt = (value: Value) => undo(value, lost.stored, lost.changed);
   const isRetry = isEqual(change(lost.stored), lost.changed);
   const held = getHeld();
-  const isShown = held !== undefined && isWritten(held, lost.changed, lost.stored);
-  return isRetry || (isEditor && !isShown) ? undo(stored, lost.stored, lost.changed) : stored;
+  // It may have been pushed since: then the member knows of it.
+  const isShown = held !== undefined && !isEqual(withoutIt(held), held);
+  return isRetry || (isEditor && !isShown) ? withoutIt(stored) : stored;
 }
 
 /** Whether the platform may hold a change that the member takes for failed. */
