@@ -11,6 +11,7 @@ import { holdsSent } from '@/ui/hooks/useCreateOnce';
 import { isEmpty } from '@/utils/isEmpty';
 import { isEqual } from '@/utils/lists';
 import { getVisibleSections, type VisibleSections } from '../layout/getVisibleSections';
+import { checkIfValueEmpty } from './checkIfValueEmpty';
 
 export type FieldValues = Readonly<Record<string, unknown>>;
 
@@ -225,9 +226,12 @@ export class RecordForm {
 
   /** Whether a value was stored by a save without an answer. */
   private isSent(slug: string, before: unknown, value: unknown): boolean {
-    if (!(slug in this.uncertain)) return false;
+    const field = this.fieldsBySlug.get(slug);
+    if (!field || !(slug in this.uncertain)) return false;
     const expected = this.mergeValue(slug, before, this.uncertain[slug], value);
-    return isSameValue(expected, value) || (Array.isArray(expected) && holdsSent(value, expected));
+    if (isSameValue(expected, value)) return true;
+    // The platform has completed it.
+    return !checkIfValueEmpty(field.field_type, expected) && holdsSent(value, expected);
   }
 
   /** Sets the loaded values, except those pushed since the form was opened: they are newer. */
