@@ -101,17 +101,11 @@ export function updateVisibleFields(field: FieldModel, slug: string): FieldModel
 export function updateDeleteField(field: FieldModel, slug: string): FieldModel {
   const isKept = (address: string) => address !== slug && extractParentSlug(address) !== slug;
   const { structure, visible_fields: slugs } = field.params;
-  const rules = getSubItemsView(field).sort_data ?? [];
-  return changeParams(
-    updateSort(
-      field,
-      rules.filter((rule) => isKept(rule.field)),
-    ),
-    {
-      structure: structure?.filter((column) => isKept(column.slug)),
-      visible_fields: slugs?.filter(isKept),
-    },
-  );
+  const rules = getSubItemsView(field).sort_data?.filter((rule) => isKept(rule.field)) ?? [];
+  return changeParams(updateSort(field, rules), {
+    structure: structure?.filter((column) => isKept(column.slug)),
+    visible_fields: slugs?.filter(isKept),
+  });
 }
 
 /** Applies an action of the column menu. Those that open a sheet change nothing yet. */
