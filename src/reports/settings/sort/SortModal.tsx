@@ -22,6 +22,7 @@ import {
   clearSortIds,
   getFreeFields,
   getKnownRules,
+  getOfferedFields,
   getRuleFields,
   updateSortField,
   type WorkingRule,
@@ -57,7 +58,6 @@ export const SortModal = observer(function SortModal() {
   const nextField = freeFields.find((field) => isFieldAvailable(field, type));
   const isFull = Boolean(maxCountSorts) && rules.length >= maxCountSorts!;
   const labels = type === ViewControlType.Group ? texts.group : texts.sort;
-  const ownField = targetedRule && dictionary[targetedRule.field];
 
   const changeField = (slug: string | undefined) => {
     if (targetedRule && slug) setRules(updateSortField(rules, { ...targetedRule, field: slug }));
@@ -128,7 +128,7 @@ export const SortModal = observer(function SortModal() {
       <FieldModalNew
         isVisible={targetedRule !== undefined}
         fieldSlug={freeFields.length === 0 ? targetedRule?.field : undefined}
-        availableFields={freeFields.length === 0 && ownField ? [ownField] : freeFields}
+        availableFields={getOfferedFields(choices, rules, targetedRule)}
         viewControlType={type}
         onClose={() => setTargetedRule(undefined)}
         onDonePress={changeField}

@@ -7,6 +7,7 @@ import {
   clearSortIds,
   getFreeFields,
   getKnownRules,
+  getOfferedFields,
   getRuleFields,
 } from './sortRules';
 
@@ -34,6 +35,15 @@ test.each([
 ])('offers the fields that $rules do not use', ({ rules, free }) => {
   const { choices } = getRuleFields(structure.slice(0, -1));
   expect(getFreeFields(choices, asc(...rules)).map(({ slug }) => slug)).toEqual(free);
+});
+
+test('offers a rule its own field when every field is used', () => {
+  const fields = [field('address', 'addressfield', ['city', 'zip']), field('Zone', 'textfield')];
+  const { choices } = getRuleFields(fields);
+  const [zone, city] = asc('Zone', 'address.city');
+  const offer = (rules: SortRuleModel[]) => getOfferedFields(choices, rules, city).map(({ slug }) => slug);
+  expect(offer([zone!, city!])).toEqual(['address']);
+  expect(offer([city!])).toEqual(['Zone']);
 });
 
 test('names the range of each date, and offers no coordinates', () => {

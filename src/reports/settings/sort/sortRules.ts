@@ -67,3 +67,17 @@ export function getFreeFields(choices: readonly FieldModel[], rules: readonly So
   const used = new Set(rules.flatMap(({ field }) => [field, extractParentSlug(field)]));
   return choices.filter(({ slug }) => !used.has(slug));
 }
+
+/** The fields that a rule can change to. When every field is used, that is its own: it can take another part of it. */
+export function getOfferedFields(
+  choices: readonly FieldModel[],
+  rules: readonly SortRuleModel[],
+  targeted: SortRuleModel | undefined,
+): FieldModel[] {
+  const free = getFreeFields(choices, rules);
+  if (free.length > 0) return free;
+  return getFreeFields(
+    choices,
+    rules.filter((rule) => rule !== targeted),
+  );
+}
