@@ -133,8 +133,10 @@ test("the menu sends only what the member changed, and keeps others' changes", a
 
 test('the copy of a solution opens; the way back leads to the original', async ({ page, signIn }) => {
   await signIn(page);
-  await openMenu(page);
+  const menu = await openMenu(page);
+  await menu.getByTestId('textinput').fill('Customer Work');
   await page.getByRole('button', { name: 'Duplicate Solution' }).click();
+  await page.getByRole('button', { name: 'Exit Without Saving' }).click();
   const sheet = page.getByTestId('duplicate-solution-modal');
   await sheet.getByTestId('include-comments-toggle').click();
   await sheet.getByText('Done').click();

@@ -8,6 +8,7 @@ import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { ErrorText } from '@/ui/feedback/ErrorText';
 import { Loader } from '@/ui/feedback/Loader';
+import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
 import { FAIcon } from '@/ui/icons/FAIcon';
 import { DuplicateIcon, LockIcon, RemoveIcon, SolutionDescriptionIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -58,12 +59,22 @@ export const EditNameField = observer(function EditNameField({ newSolutionName, 
   const { currentSolution } = useCurrentSolution();
   const { canAddSolution } = useWorkspacePermissions().permissions;
   const openSheet = useOpenSheet();
+  const confirmDrop = useConfirmDrop();
   const { logoColor, logoIcon } = useEditSolutionModalHeader();
   const { title: deleteTitle, isDeleting, confirmDelete } = useDeleteSolution();
   const hasName = trimTyped(newSolutionName) !== '';
   const open = (modal: Modal) => () => solutionCurrentModalStore.setCurrentModal(modal);
   const openColors = () => {
     if (hasName) openSheet(Modal.changeColorSolution);
+  };
+  const openDuplicate = () => {
+    // The copy replaces this menu, and with it what was typed.
+    if (newSolutionName === currentSolution.name) open(Modal.duplicateSolution)();
+    else
+      confirmDrop(() => {
+        onChangeName(currentSolution.name);
+        open(Modal.duplicateSolution)();
+      });
   };
 
   return (
@@ -112,7 +123,7 @@ export const EditNameField = observer(function EditNameField({ newSolutionName, 
           name={t('solution-edit.duplicate-sol')}
           touchLabel="DuplicateSolutionButton"
           bottomPadding={ROW_SPACE}
-          onPress={open(Modal.duplicateSolution)}
+          onPress={openDuplicate}
         >
           <DuplicateIcon fill={logoColor} />
         </ImageArrowCell>
