@@ -34,7 +34,13 @@ const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
   content: { paddingTop: HEADER_MAX_HEIGHT - PROFILE_IMAGE_SIZE / 2, paddingBottom: HEADER_MIN_HEIGHT },
   title: { alignItems: 'center', paddingHorizontal: 16 },
-  name: { marginTop: 12, textAlign: 'center', fontWeight: '600', color: colors.texts.inputText },
+  name: {
+    maxWidth: '100%',
+    marginTop: 12,
+    textAlign: 'center',
+    fontWeight: '600',
+    color: colors.texts.inputText,
+  },
   menu: { ...centredContent, paddingTop: 36, paddingHorizontal: 16 },
   divider: { width: '92%', alignSelf: 'center', marginTop: -18, marginBottom: 18 },
   bar: {
