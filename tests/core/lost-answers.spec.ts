@@ -412,6 +412,24 @@ test('to postpone a new password costs one of the chances, although the answer i
   expect(answer.count()).toBe(1);
 });
 
+test('a task whose change was lost is as it was when the member sets it back', async ({ page, signIn }) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'My Work' }).click();
+  await closeExplanation(page);
+  const title = 'Prepare the quarterly review';
+  await page.getByTestId('my-work-item').filter({ hasText: title }).click();
+  const input = page.getByTestId('task-modal').getByTestId('field-title-input');
+  await input.fill('Prepare nothing');
+  const answer = await loseAnswer(page, /my-work\/task/, 'PATCH');
+  const save = page.getByText('Save', { exact: true });
+  await save.click();
+  await answer.restore();
+  await input.fill(title);
+  const request = page.waitForRequest((sent) => sent.method() === 'PATCH');
+  await save.click();
+  expect((await request).postDataJSON()).toEqual({ title });
+});
+
 test('what is changed before the second press counts for a new team and for an invitation', async ({
   page,
   signIn,

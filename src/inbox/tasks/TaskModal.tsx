@@ -48,7 +48,7 @@ export const TaskModal = observer(function TaskModal() {
   // The latest version: what others change while the sheet is open is shown, and not overwritten.
   const item = myWorkRecordsStore.myWorkRecords.find(({ id }) => id === record?.id) ?? record;
   const stored = item ? getTaskValues(item) : getNewTask(memberStore.currentMemberId);
-  const { values, changes, enter } = useEntered(stored);
+  const { values, changes, enter, noteSent } = useEntered(stored);
   const hasChanges = Object.keys(changes).length > 0;
   const title = trimTyped(values.title);
 
@@ -69,6 +69,7 @@ export const TaskModal = observer(function TaskModal() {
   });
   const save = async () => {
     if (item && !hasChanges) return;
+    noteSent();
     const saved = item ? await update(item) : await create({ ...values, title });
     myWorkRecordsStore.keepTask(saved, memberStore.currentMemberId);
   };

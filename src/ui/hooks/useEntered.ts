@@ -4,12 +4,14 @@ import { useLatest } from '@/utils/useLatest';
 
 /**
  * What the member enters in an editor, on top of the stored values: those that are not entered follow the changes of
- * others. A value that the member has set back counts as unchanged.
+ * others. A value that the member has set back counts as unchanged, unless it was sent before: the platform may have stored
+ * it although the answer was lost.
  */
 export function useEntered<Values extends object>(stored: Values) {
   const latest = useLatest(stored);
   const [replaced, setReplaced] = useState<Partial<Values>>({});
   const [entered, setEntered] = useState<Partial<Values>>({});
+  const [sent, setSent] = useState<Partial<Values>>({});
 
   const enter = useCallback(
     (values: Partial<Values>) => {
@@ -20,6 +22,8 @@ export function useEntered<Values extends object>(stored: Values) {
     },
     [latest],
   );
-  /** `changes` is what to save. */
-  return { values: { ...stored, ...entered }, changes: getChanges(replaced, entered), enter };
+  const unsent = Object.fromEntries(Object.entries(replaced).filter(([key]) => !(key in sent)));
+  const changes = getChanges(unsent as Partial<Values>, entered);
+  /** `changes` is what to save. Call `noteSent` before. */
+  return { values: { ...stored, ...entered }, changes, enter, noteSent: () => setSent(changes) };
 }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback } from 'react';
-import { changeStored, isUncertain } from '@/stores/changeStored';
+import { changeStored } from '@/stores/changeStored';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useEntered } from '@/ui/hooks/useEntered';
@@ -12,15 +12,16 @@ import { PreviewContext, type PreviewContextValue } from './PreviewContext';
 export const PreviewProvider = observer(function PreviewProvider({ children }: { children: ReactNode }) {
   const { currentSolution, solutionId } = useCurrentSolution();
   const { logo_color, logo_icon } = currentSolution;
-  const { values, changes, enter } = useEntered({ logo_color, logo_icon });
+  const { values, changes, enter, noteSent } = useEntered({ logo_color, logo_icon });
   const hasChanges = Object.keys(changes).length > 0;
   const leave = useConfirmLeave(hasChanges);
   const { saveAndClose } = useSaveAndClose(leave);
 
   const save = async () => {
+    if (!hasChanges) return;
+    noteSent();
     const thing = sharedSolution(solutionId, 'logo_color', 'logo_icon');
-    if (hasChanges || isUncertain(thing))
-      await changeStored(thing, (solution) => ({ ...solution, ...changes }));
+    await changeStored(thing, (solution) => ({ ...solution, ...changes }));
   };
   const value: PreviewContextValue = {
     tempSolution: { ...currentSolution, ...values },

@@ -29,7 +29,7 @@ export const EditSolution = observer(function EditSolution() {
   const { solutionCurrentModalStore, solutionListStore } = useStores();
   const { currentSolution, solutionId } = useCurrentSolution();
   const { onDone } = useEditSolutionModalHeader();
-  const { values, changes, enter } = useEntered({ name: currentSolution.name });
+  const { values, changes, enter, noteSent } = useEntered({ name: currentSolution.name });
   // When somebody else has deleted the solution, its screen says so once this menu is closed.
   const name = currentSolution.delete_date ? undefined : changes.name && trimTyped(changes.name);
   // Others may have changed who has access, which is counted here.
@@ -43,6 +43,10 @@ export const EditSolution = observer(function EditSolution() {
     void renew(`solution ${solutionId}`, load);
   }, [solutionId, solutionListStore]);
   const leave = useConfirmLeave(name !== undefined);
+  const rename = () => {
+    noteSent();
+    return onDone('name', name);
+  };
   const { saveAndClose } = useSaveAndClose(() => {
     // A link may have closed the menu in the meantime.
     if (!navigation.isFocused()) return;
@@ -56,7 +60,7 @@ export const EditSolution = observer(function EditSolution() {
         title={t('modals.solution-menu')}
         leftComponent="none"
         rightComponent="done"
-        onClose={() => void saveAndClose(() => onDone('name', name), { solutionId })}
+        onClose={() => void saveAndClose(rename, { solutionId })}
       />
       <HeaderDivider />
       <EditNameField newSolutionName={values.name} onChangeName={(text) => enter({ name: text })} />
