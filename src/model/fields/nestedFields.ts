@@ -55,7 +55,8 @@ export function defineTargetFieldType(field: FieldModel): FieldType {
  */
 export function getResultField(field: FieldModel): FieldModel {
   const target = field.params?.target_field_structure;
-  if (!target || field.field_type !== FieldType.rollupfield) return target ?? field;
+  if (!target) return field;
+  if (field.field_type !== FieldType.rollupfield) return getValueField(target);
   return { ...target, params: { ...target.params, scale: undefined } };
 }
 

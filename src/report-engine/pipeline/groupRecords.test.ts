@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { stores } from '@/stores/stores';
@@ -36,6 +37,22 @@ test.each([
   },
 ])('groups by $level.field.slug, $level.direction', ({ level, values, keys }) => {
   expect(keysOf(recordsWith(level.field.slug, ...values), level)).toEqual(keys);
+});
+
+test('groups by a lookup of a lookup are sorted, and collapse one by one', () => {
+  const status = getField('status');
+  const lookupOf = (target: FieldModel): FieldModel => ({
+    ...target,
+    field_type: FieldType.lookupfield,
+    params: { target_field_structure: target },
+  });
+  const records = recordsWith('status', [[[[{ value: 'complete' }]]]], [[[[{ value: 'open' }]]]]);
+  const level: GroupLevel = { field: lookupOf(lookupOf(status)), direction: 'asc' };
+  const groups = createRecordGrouping([level], context)(records);
+  expect(groups.map(({ key, collapseValue, color }) => [key, collapseValue, color])).toEqual([
+    ['open', '0', '#000000'],
+    ['complete', '1', '#000001'],
+  ]);
 });
 
 test('records with a tag of the workspace are in its group', () => {

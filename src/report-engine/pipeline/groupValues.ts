@@ -3,7 +3,7 @@ import { Config } from '@/fields/Config';
 import { getDateWithoutTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import type { Moment } from '@/fields/dates/WallClock';
 import type { SortKey } from '@/fields/FieldConfig';
-import { memberOf, plainText } from '@/fields/readValue';
+import { flatList, memberOf, plainText } from '@/fields/readValue';
 import { i18n } from '@/i18n/i18n';
 import { extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -101,7 +101,7 @@ interface GroupValueOptions {
 }
 
 function firstElement(value: unknown): unknown {
-  return Array.isArray(value) ? value.flat(2)[0] : undefined;
+  return Array.isArray(value) ? flatList(value)[0] : undefined;
 }
 
 /** A group's own part of the key by which reports store collapsed groups. */
