@@ -23,15 +23,13 @@ export function useSort() {
     hasSorting: sortSettings.length > 0,
     /** Sorts by the current report's rules. */
     sortRecords,
-    /** Sorts by other rules. When fields are given, rules on any other field are ignored. */
+    /** Sorts by other rules, for example records of another table with this structure. */
     getSortedRecords(
       records: Records,
       rules: readonly SortRuleModel[],
-      fields?: readonly FieldModel[],
+      structure: readonly FieldModel[] = context.structure,
     ): Records {
-      const known = fields ? rules.filter((rule) => fields.some(({ slug }) => slug === rule.field)) : rules;
-      const order = getSortOrder(known, { ...context, structure: fields ?? context.structure });
-      return createRecordOrder(order)(records);
+      return createRecordOrder(getSortOrder(rules, { ...context, structure }))(records);
     },
   };
 }

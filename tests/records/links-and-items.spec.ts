@@ -290,6 +290,20 @@ test('sections and fields are arranged for everybody', async ({ page, signIn }) 
   await expect(sections.first()).toContainText(/Cooperation since 2020\s*Services/);
 });
 
+test('records to link are sorted by a part of their names', async ({ page, platform, signIn }) => {
+  const projects = await findTable(platform.url, 'Projects');
+  await projects.changeField('client', {
+    entries_allowed: 'multiple',
+    visible_fields: ['contact.last_name'],
+    sort_data: [{ field: 'contact.last_name', direction: 'asc' }],
+  });
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await recordForm(page).openRecord(PROJECT);
+  await page.getByRole('button', { name: 'Add: Client' }).click();
+  await expect(page.getByRole('checkbox').first()).toContainText('Abbott');
+});
+
 test('a sub-item has tags, parts of addresses and linked records with their names', async ({
   page,
   platform,

@@ -62,11 +62,12 @@ export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props)
   const shown = useMemo(() => {
     const linked = new Set(linkedIds);
     const rules = getOwnOr<SortRuleModel>(params.select_record_modal_sort_data, params.sort_data);
+    const shownRules = rules.filter((rule) => visibleFields.some(({ slug }) => slug === rule.field));
     const free = found.filter((record) => !linked.has(record.id) && !isRecordDeleted(record));
-    return getSortedRecords(free, rules, visibleFields);
+    return getSortedRecords(free, shownRules, structure);
     // The sorter is a new function on each render; selecting a record must not sort 10,000 records again.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [found, linkedIds, params, visibleFields]);
+  }, [found, linkedIds, params, visibleFields, structure]);
   const cardFields = useMemo(() => visibleFields.filter(({ slug }) => slug !== 'title'), [visibleFields]);
 
   return (
