@@ -1,3 +1,4 @@
+import { AxiosError } from 'axios';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
@@ -54,6 +55,23 @@ test('choosing columns keeps those that a colleague has added meanwhile', async 
   await (getParams().onDone as (edited: string[]) => Promise<void>)(['title', 'status']);
   const [saved] = getSaved();
   expect(saved?.fieldsWindow?.visibleFields?.toSorted()).toEqual(['date', 'status', 'title']);
+});
+
+test('columns that are set back after a lost answer are those that everybody sees', async () => {
+  const columns = (...visibleFields: string[]) => reportWith({ fieldsWindow: { visibleFields } });
+  const { openFieldsToDisplay, getParams, getSaved } = setUp(columns('title').state);
+  openFieldsToDisplay();
+  const choose = getParams().onDone as (edited: string[]) => Promise<void>;
+  vi.mocked(ReportService.updateReport).mockRejectedValueOnce(new AxiosError('Network Error'));
+  const load = vi.mocked(SolutionService.getReportsByApplication).mockResolvedValueOnce([columns('title')]);
+  load.mockRejectedValueOnce(new AxiosError('Network Error'));
+  await expect(choose(['title', 'city'])).rejects.toThrow();
+  load.mockResolvedValue([columns('title', 'city')]);
+  await choose(['title']);
+  expect(getSaved().map((saved) => saved?.fieldsWindow?.visibleFields)).toEqual([
+    ['title', 'city'],
+    ['title'],
+  ]);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { useTranslation } from '@/i18n/useTranslation';
+import { heldReport } from '@/live/heldReport';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
@@ -14,6 +15,7 @@ import {
   MAX_FILTERS_LENGTH,
   MAX_SORT_LENGTH,
 } from '@/report-engine/viewControls';
+import { isUncertain } from '@/stores/changeStored';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
@@ -45,20 +47,23 @@ export function useSettingsRoutes() {
   const filter = state?.filterWindow?.new_filters ?? noFilter;
   const fields = applicationListStore.sortFilterAvailableFields(applicationId);
 
+  /** What is set back after a lost answer is saved: the platform may hold what was entered before. */
+  const isUntouched = (edited: unknown, shown: unknown) =>
+    isEqual(edited, shown) && !isUncertain(heldReport(currentReport.id));
+
   const saveRules =
     (opened: SortRuleModel[], save: typeof updateSort) =>
     async (edited: SortRuleModel[]): Promise<void> => {
       const shown = getKnownRules(opened, fields);
-      const isUntouched = shown.length > 0 && isEqual(edited, shown);
-      if (!isUntouched) await save(edited.length > 0 ? shown : opened, edited);
+      if (shown.length === 0 || !isUntouched(edited, shown))
+        await save(edited.length > 0 ? shown : opened, edited);
     };
   const saveFilter = async (edited: FilterGroupModel) => {
-    const untouched = closeFilter(openFilter(fields, filter, fieldsRegistryStore.fieldsRegistry));
-    if (isEqual(edited, untouched)) return;
-    await handleOnSubmit(filter, edited);
+    const shown = closeFilter(openFilter(fields, filter, fieldsRegistryStore.fieldsRegistry));
+    if (!isUntouched(edited, shown)) await handleOnSubmit(filter, edited);
   };
   const saveFields = async (edited: string[], keepsConditions: boolean) => {
-    if (isEqual(edited, visibleFields)) return;
+    if (isUntouched(edited, visibleFields)) return;
     const mine = edited.filter((slug) => hasField(applicationId, slug));
     const update = keepsConditions ? updateReportFieldToDisplay : updateReportFieldsState;
     reportStore.setIsLoading();
