@@ -493,6 +493,8 @@ test.describe('with the largest system text', () => {
     await phone.press('Cancel');
     await phone.press('More');
     await phone.press('Alex Morgan');
+    await phone.press('Add Profile Image');
+    await phone.press('Cancel');
     await phone.press('Personal Information');
     await phone.press('Add Phone');
   });

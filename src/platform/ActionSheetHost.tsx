@@ -1,12 +1,17 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { type ReactElement, useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { dialogColors } from './dialogColors';
 import { ActionSheetLook } from './useActionSheet';
 
+/** On Android, the rows have a fixed height. Two lines of this size fit into one. */
+const LARGEST_TEXT = 24;
+
 /** Must wrap every screen that opens an action sheet. */
 export function ActionSheetHost({ isDark, children }: { isDark: boolean; children: ReactElement }) {
   const { right, bottom, left } = useSafeAreaInsets();
+  const { fontScale } = useWindowDimensions();
   const look = useMemo(() => {
     const colors = dialogColors(isDark);
     return {
@@ -18,12 +23,12 @@ export function ActionSheetHost({ isDark, children }: { isDark: boolean; childre
         paddingLeft: left,
         backgroundColor: colors.surface,
       },
-      textStyle: { color: colors.text },
+      textStyle: { color: colors.text, fontSize: Math.min(16, LARGEST_TEXT / fontScale) },
       titleTextStyle: { color: colors.secondaryText },
       messageTextStyle: { color: colors.secondaryText },
       destructiveColor: colors.destructive,
     } as const;
-  }, [isDark, right, bottom, left]);
+  }, [isDark, fontScale, right, bottom, left]);
   return (
     <ActionSheetLook value={look}>
       <ActionSheetProvider>{children}</ActionSheetProvider>
