@@ -67,7 +67,7 @@ test('what others make in the meantime is not taken for what was lost', async ()
 
 test.each([
   { name: 'in another workspace', wait: clearWorkspaceState, made: 2 },
-  { name: 'much later', wait: () => vi.advanceTimersByTime(3_600_000), made: 2 },
+  { name: 'later', wait: () => vi.advanceTimersByTime(600_000), made: 2 },
   { name: 'soon', wait: () => vi.advanceTimersByTime(60_000), made: 1 },
   {
     name: 'much later, where there can only be one',

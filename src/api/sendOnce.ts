@@ -68,8 +68,11 @@ export function createSendOnce<Values extends object, Result, Before = undefined
   };
 }
 
-/** After this time, the app shows the result of the first request. A new press then asks for another one. */
-const LONGEST_RETRY = 30 * 60_000;
+/**
+ * After this time, the app shows the result of the first request, and the member may be using it. A new press then asks for
+ * another one.
+ */
+const LONGEST_RETRY = 5 * 60_000;
 
 interface Attempts {
   send: unknown;
