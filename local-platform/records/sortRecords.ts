@@ -4,6 +4,7 @@ import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import { firstLinked, valueAt } from './readValue.ts';
 import { sortKeyOf, type SortKey } from './sortKeys.ts';
 import { createViewerContext } from './viewerContext.ts';
+import { partWriter } from './writeCompound.ts';
 
 interface SortRule {
   field: string;
@@ -32,9 +33,10 @@ export function sortRecords(
       const field = resultField(addressed);
       const { keyOf, isCollated } = sortKeyOf(field.field_type);
       const isLookup = addressed.field_type === 'lookupfield';
+      const write = partWriter(held, part);
       const keys = new Map(
         records.map((record) => {
-          const value = valueAt(record, slug, part);
+          const value = write(valueAt(record, slug, part));
           return [record, keyOf(isLookup ? firstLinked(value) : value, field, { ...context, held })];
         }),
       );

@@ -1,6 +1,7 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Field, Member, RecordData } from '../data/types.ts';
 import { choiceOf, choicesOf } from '../fields/choicesOf.ts';
+import { sourceOf } from './namedRecord.ts';
 import { list, plain, textPart } from './readValue.ts';
 
 // Choices, names, addresses and tags as the app shows them.
@@ -8,6 +9,13 @@ import { list, plain, textPart } from './readValue.ts';
 /** The title of a name is a choice, too. */
 export function writeChoice(entry: unknown, params: Field['params']): string {
   return choiceOf(params, entry)?.label ?? '';
+}
+
+/** Returns a function that writes a stored part of a name, an address or a period: the title of a name is a choice. */
+export function partWriter(field: Field | undefined, part: string | undefined): (stored: unknown) => unknown {
+  const source = sourceOf(field);
+  const isTitle = part === 'title' && source?.field_type === 'fullnamefield';
+  return (stored) => (isTitle ? writeChoice(stored, source.params) : stored);
 }
 
 export function writeName(name: unknown, params: Field['params']): string {

@@ -19,6 +19,7 @@ describe('sort rules', () => {
     { field: 'count', sorted: [0, 3, 12] },
     { field: 'text', sorted: ['item 2', 'Item 10', 'item 11'] },
     { field: 'address.location_city', sorted: ['Örebro', 'Oslo', 'Zürich'] },
+    { field: 'name.title', sorted: ['5', '1'] }, // "Dr." and "Mr."
     { field: 'date', sorted: [day('2026-01-02'), day('2026-01-12'), day('2027-01-01')] },
     { field: 'status', sorted: [{ value: 'open' }, { value: 'complete' }] },
   ])('orders $field', ({ field, sorted }) => {

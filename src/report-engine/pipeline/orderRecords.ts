@@ -7,7 +7,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { defineTargetFieldType, getResultField } from '@/model/fields/nestedFields';
-import { findPartHolder, getPart } from '@/model/fields/partValue';
+import { createPartReader, findPartHolder, getPart } from '@/model/fields/partValue';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { findFieldByAddress } from '@/model/reports/filterFields';
 import type { SortWindow } from '@/model/reports/ReportModel';
@@ -110,8 +110,9 @@ function toOrderRules(
   const type = defineTargetFieldType(field);
   const config = Config(type);
   const target = getResultField(field);
+  const readPart = createPartReader(slug, structure);
   const getKey = (record: RecordModel) =>
-    config.sortValue(target, getRawValue(slug, field, record), stores, false, applicationId);
+    config.sortValue(target, readPart(getRawValue(slug, field, record)), stores, false, applicationId);
 
   const sign = direction === SortDirection.desc ? -1 : 1;
   const { order } = traitsOf(type);

@@ -34,6 +34,13 @@ export const structure: FieldModel[] = [
   toField('status', FieldType.statusfield, { choices: toChoices('Open', 'Complete') }),
   toField('labels', FieldType.multipleselectfield, { choices: toChoices('A', 'B', 'C') }),
   toField('address', FieldType.addressfield, { nested: [toField('location_city', FieldType.textnested)] }),
+  toField('name', FieldType.fullnamefield, {
+    choices: [
+      { label: 'Mr.', value: '1' },
+      { label: 'Dr.', value: '5' },
+    ],
+    nested: [toField('title', FieldType.textnested)],
+  }),
 ];
 
 export const context: RecordContext = { applicationId: 'application', structure, stores };
