@@ -93,9 +93,10 @@ export class FieldService {
     return readValues((await api.get(url, { mayBeDeleted: true })).data);
   }
 
+  /** Asked for a flag whenever an address was typed, so without an alert. */
   static async getCountryByIP(ipAddress: string) {
     const url = query(Endpoint.COUNTRY_CODE_BY_IP, { ip_address: ipAddress });
-    return readBody(Country, (await api.get(url)).data);
+    return readBody(Country, (await api.get(url, quietly)).data);
   }
 
   /** Uploads a file to the file service and registers it on the platform. Failures show no alert: it has to name the file. */
