@@ -2,6 +2,8 @@ import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
 import { FieldType } from '@/model/fields/FieldType';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
+import { isSamePlace } from '../isSamePlace';
+import { mergeParts } from '../mergeValues';
 import { joinTexts, singleValue, textMember } from '../readValue';
 import { matchesEitherText } from '../textComparisons';
 
@@ -61,5 +63,11 @@ export const AddressFieldConfig: FieldConfig = {
   findValue: getText,
   shownValue: (_field, value) => getDisplayFieldValue(singleValue(value)),
   recordTitle: (_field, value) => joinTexts(value, getLine),
+  mergeValue: (field, opened, mine, stored) => {
+    // The lines of two places would make an address that does not exist.
+    if (!mine || !isSamePlace(mine, opened)) return mine;
+    const merged = mergeParts(field, opened, mine, stored);
+    return { ...(merged as AddressValue), sys_root: getDisplayFieldValue(merged) };
+  },
   recordTemplate: (field) => field.params?.default_value || { ...defaultAddress },
 };

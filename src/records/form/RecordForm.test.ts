@@ -124,6 +124,28 @@ test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
     { first_name: 'A', last_name: 'Bee' },
     { first_name: 'Ann', last_name: 'Bee' },
   ],
+  [
+    'addressfield',
+    {},
+    { location_city: 'London', location_zip: '', sys_root: 'London' },
+    { location_city: 'London', location_zip: 'EC1', sys_root: 'London, EC1' },
+    { location_address2: 'Floor 2', location_city: 'London', location_zip: '', sys_root: 'Floor 2, London' },
+    {
+      location_address2: 'Floor 2',
+      location_city: 'London',
+      location_zip: 'EC1',
+      sys_root: 'Floor 2, London, EC1',
+    },
+  ],
+  // One of them has moved the address.
+  [
+    'addressfield',
+    {},
+    { location_city: 'London', location_zip: 'EC1' },
+    { location_city: 'Paris', location_zip: '' },
+    { location_city: 'London', location_zip: 'EC2' },
+    { location_city: 'Paris', location_zip: '' },
+  ],
 ])('%s %j: changes by two members are both kept', (type, params, opened, mine, theirs, merged) => {
   const open = () =>
     new RecordForm({

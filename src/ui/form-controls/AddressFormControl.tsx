@@ -1,6 +1,6 @@
 import { useController, useFormContext } from 'react-hook-form';
 import type { PlaceDetails } from '@/api/AddressService';
-import { isSamePlace } from '@/model/fields/isSamePlace';
+import { isSamePlace } from '@/fields/isSamePlace';
 import { createLocationPoint } from '@/model/people/LocationPoint';
 import { PersonalInfoField } from '@/model/people/PersonalInfoField';
 import { Autocomplete } from './Autocomplete';
