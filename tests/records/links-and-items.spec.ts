@@ -47,6 +47,7 @@ test('records are linked, created for a link and unlinked', async ({ page, platf
   await page.getByRole('checkbox', { name: 'Draft the sitemap' }).first().click();
   await page.getByText('Create New Record').click();
   const newTask = recordForm(page);
+  await expect(newTask.fields.last().getByText(PROJECT)).toBeVisible();
   await newTask.fields.last().getByText('Task', { exact: true }).click();
   await page.getByTestId('recordtitlefield-modal-input').fill('Print the cover');
   await page.getByTestId('recordtitlefield-modal-input').press('Enter');

@@ -35,7 +35,7 @@ export const RecordToLink = observer(function RecordToLink() {
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, formMethods: form, recordId } = useParams('linkRecordEditor');
   const { records, relatedRecords, isLoading, hasFailed, retry } = useRecordsToLink(field, recordId, form);
-  const createRecord = useCreateLinkedRecord(form, field, recordId);
+  const createRecord = useCreateLinkedRecord(field, recordId);
   const [linkedIds] = useState(() => asList(form.getValue(field.slug)).map(plainText));
   const [chosen, setChosen] = useState(linkedIds);
   const application = applicationListStore.findApplication(field.params.linked_application ?? '');

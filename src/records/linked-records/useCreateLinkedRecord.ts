@@ -7,10 +7,9 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { createModalKey } from '@/ui/navigation/createModalKey';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
-import type { RecordForm } from '../form/RecordForm';
 
 /** Creates a record and links it to the one being edited. */
-export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, recordId: string) {
+export function useCreateLinkedRecord({ params }: FieldModel, recordId: string) {
   const { recordStore, solutionListStore } = useStores();
   const screen = useRecordModalData();
   const { handleNavigateCreateRecord } = useNavigateCreateRecord();
@@ -24,8 +23,6 @@ export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, 
       isLoading: false,
       currentApplication: application,
     });
-    // The new record's form shows the link back to this one, with its unsaved title.
-    if (recordId) recordStore.addRelatedRecords([form.values as RecordModel], applicationId);
     handleNavigateCreateRecord(
       {
         applicationId,
