@@ -4,6 +4,7 @@ import { defaultValue, iconColor } from '../configParts';
 import { AllDateDisplayFormat } from '../dates/dateDisplayFormats';
 import { matchesDateCondition } from '../dates/dateFilter';
 import { conditionLabel } from '../dates/datePresetLabels';
+import { mergeDateRange } from '../dates/dateRangeEditing';
 import { getRangeTexts } from '../dates/dateRanges';
 import { dateKey, dateSortKey, readDateValue } from '../dates/dateValues';
 import { getUtcDate } from '../dates/timeZone';
@@ -58,5 +59,6 @@ export const DateRangeFieldConfig: FieldConfig = {
   findValue: (field, fallback, value, stores) => getText(field, value, stores) || fallback,
   spotlightValue: conditionLabel,
   recordTitle: (field, value, stores) => joinTexts(value, (item) => getText(field, item, stores, true)),
+  mergeValue: mergeDateRange,
   recordTemplate: defaultValue,
 };

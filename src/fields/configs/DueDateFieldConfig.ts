@@ -6,6 +6,7 @@ import { DueDateGroup } from '@/model/reports/DueDateGroup';
 import { disableField, iconColor } from '../configParts';
 import { matchesDateCondition } from '../dates/dateFilter';
 import { conditionLabel } from '../dates/datePresetLabels';
+import { mergeDateRange } from '../dates/dateRangeEditing';
 import { getFormattedDateRange } from '../dates/dateRanges';
 import { dateSortKey, getDefaultDay, readDateValue } from '../dates/dateValues';
 import { getIsOverdue, getUtcDate } from '../dates/timeZone';
@@ -73,6 +74,7 @@ export const DueDateFieldConfig: FieldConfig = {
   findValue: (field, fallback, value, stores) => getText(field, value, stores) || fallback,
   spotlightValue: conditionLabel,
   recordTitle: (field, value, stores) => joinTexts(value, (item) => getText(field, item, stores, true)),
+  mergeValue: mergeDateRange,
   recordTemplate: (field) => ({
     from_date: { date: null, include_time: false },
     to_date: { date: getDefaultDay(field.params?.default_value), include_time: false },

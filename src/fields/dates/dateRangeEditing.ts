@@ -1,3 +1,6 @@
+import { isEqual } from '@/utils/lists';
+import type { FieldConfig } from '../FieldConfig';
+import { mergeParts } from '../mergeValues';
 import { memberOf, textMember } from '../readValue';
 import type { DateRangeValue, DateValue } from './DateValue';
 import { getTime, resetTime, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from './timeZone';
@@ -48,6 +51,17 @@ export function formatSubmitDate(range: DateRangeValue): DateRangeValue {
   if (!start.date || !end.date || isBefore(start, end)) return range;
   return { ...range, from_date: end, to_date: start };
 }
+
+/** Keeps the end that only others have changed. Whoever has moved the whole range has chosen both ends together. */
+export const mergeDateRange: NonNullable<FieldConfig['mergeValue']> = (field, opened, mine, stored) => {
+  const isContested = ['from_date', 'to_date'].some((name) => {
+    const [before, own, theirs] = [opened, mine, stored].map((value) => memberOf(value, name));
+    return !isEqual(before, own) && !isEqual(before, theirs) && !isEqual(own, theirs);
+  });
+  const merged = mergeParts(field, opened, mine, stored);
+  const range = initialDateRange(merged as PartialRange);
+  return isContested || formatSubmitDate(range) !== range ? mine : merged;
+};
 
 /**
  * Like `formatSubmitDate`, but if one end is missing, it is set to today. A start alone that is later than today is a

@@ -62,6 +62,8 @@ const votes = (...ids: string[]) => ({ votes: ids.map(vote), total_votes: ids.le
 const log = (note: string, duration = 60) => ({ user_id: 'm1', date_time: '2026-01-01', duration, note });
 const logs = (...entries: object[]) => ({ time_track_logs: entries });
 const several = { entries_allowed: 'multiple' };
+const day = (date: string) => ({ date: `${date}T00:00:00.000Z`, include_time: false });
+const days = (from: string, to: string) => ({ from_date: day(from), to_date: day(to) });
 
 test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
   ['linkedrecordfield', several, ['a', 'b'], ['a', 'b', 'mine'], ['b', 'theirs'], ['b', 'mine', 'theirs']],
@@ -123,6 +125,23 @@ test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
     { first_name: 'Ann', last_name: 'B' },
     { first_name: 'A', last_name: 'Bee' },
     { first_name: 'Ann', last_name: 'Bee' },
+  ],
+  [
+    'daterangefield',
+    {},
+    days('2026-05-04', '2026-05-08'),
+    days('2026-05-04', '2026-05-12'),
+    days('2026-05-01', '2026-05-08'),
+    days('2026-05-01', '2026-05-12'),
+  ],
+  // A colleague has moved it to another month.
+  [
+    'duedatefield',
+    {},
+    days('2026-05-04', '2026-05-08'),
+    days('2026-05-01', '2026-05-08'),
+    days('2026-06-04', '2026-06-08'),
+    days('2026-05-01', '2026-05-08'),
   ],
   [
     'addressfield',
