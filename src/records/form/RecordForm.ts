@@ -15,8 +15,17 @@ import { checkIfValueEmpty } from './checkIfValueEmpty';
 
 export type FieldValues = Readonly<Record<string, unknown>>;
 
-/** Returns the error message for an invalid value. */
-export type FieldCheck = (field: FieldModel, value: unknown, isChanged: boolean) => string | undefined;
+/**
+ * Returns the error message for an invalid value.
+ *
+ * @param isSent whether a save without an answer may have stored it in this very record
+ */
+export type FieldCheck = (
+  field: FieldModel,
+  value: unknown,
+  isChanged: boolean,
+  isSent?: boolean,
+) => string | undefined;
 
 interface Options {
   /** The initial values: the loaded record, or the defaults of a new one. */
@@ -72,7 +81,9 @@ export class RecordForm {
   getError = computedFn((slug: string): string | undefined => {
     const field = this.fieldsBySlug.get(slug);
     if (!field || this.isLoading || this.hiddenFields.has(slug)) return undefined;
-    return this.check(field, this.getValue(slug), this.isChanged(slug));
+    const value = this.getValue(slug);
+    const isSent = slug in this.uncertain && isEqual(value, this.uncertain[slug]);
+    return this.check(field, value, this.isChanged(slug), isSent);
   });
 
   /** The form's values as a record. Reading a key observes only that value. */
@@ -103,9 +114,10 @@ export class RecordForm {
     this.structure = structure;
     this.layout = layout;
     this.stored.replace(values);
-    makeObservable<this, 'structure' | 'layout' | 'fieldsBySlug' | 'visibility'>(this, {
+    makeObservable<this, 'structure' | 'layout' | 'uncertain' | 'fieldsBySlug' | 'visibility'>(this, {
       structure: observable.ref,
       layout: observable.ref,
+      uncertain: observable.ref,
       isSubmitting: observable,
       isLoading: observable,
       fieldsBySlug: computed,
@@ -209,7 +221,7 @@ export class RecordForm {
         const before = this.stored.get(slug);
         // Push messages and reloads bring the whole record, mostly with equal values in new objects.
         if (isEqual(before, value)) continue;
-        const isOwn = this.isSent(slug, before, value);
+        const isOwn = this.isOwn(slug, before, value);
         const mine = this.getValue(slug);
         this.stored.set(slug, value);
         // What the member has corrected or set back since then replaces what was stored.
@@ -221,11 +233,11 @@ export class RecordForm {
 
   /** Call this when the answer to a save was lost: the platform may have stored the values. */
   noteUncertain(sent: FieldValues) {
-    this.uncertain = sent;
+    runInAction(() => (this.uncertain = sent));
   }
 
   /** Whether a value was stored by a save without an answer. */
-  private isSent(slug: string, before: unknown, value: unknown): boolean {
+  private isOwn(slug: string, before: unknown, value: unknown): boolean {
     const field = this.fieldsBySlug.get(slug);
     if (!field || !(slug in this.uncertain)) return false;
     const expected = this.mergeValue(slug, before, this.uncertain[slug], value);

@@ -153,6 +153,38 @@ test('a record whose answer was lost is found again, though the platform has com
   expect(onClose).toHaveBeenCalledOnce();
 });
 
+test('a record that is there although its answer was lost does not take its own unique value', async () => {
+  const structure = table.structure.map((item) =>
+    item.slug === 'code' ? { ...item, params: { unique: true } } : item,
+  );
+  stores.applicationListStore.upsertApplication({ ...table, structure });
+  stores.memberStore.setCurrentMemberId('me');
+  const { form, save, onClose } = open();
+  form.updateFields(structure, table.structure_layout);
+  form.setValue('code', 'B');
+  const { adapter } = api.defaults;
+  api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    throw new AxiosError('Lost', AxiosError.ERR_NETWORK, config);
+  };
+  await save();
+  const first_created = { by: 'me', on: new Date().toISOString() };
+  const created = { ...stored, id: 'new', code: 'B', first_created };
+  stores.solutionRecordsStore.addRecord('a1', created);
+  api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    sent.push({ method: config.method, url: config.url, body: {} });
+    return { status: 200, statusText: '', headers: {}, config, data: { items: [created] } };
+  };
+  await save();
+  api.defaults.adapter = adapter;
+  expect(sent.map(({ url }) => url?.includes('/list/'))).toEqual([true]);
+  expect(onClose).toHaveBeenCalledOnce();
+  // Another record may not have it.
+  const next = open();
+  next.form.updateFields(structure, table.structure_layout);
+  next.form.setValue('code', 'B');
+  expect(next.form.getError('code')).toContain('unique');
+});
+
 test('only changed values are sent, and the new title appears wherever the record is listed', async () => {
   const { solutionListStore, recordStore } = stores;
   const starred = (id: string) => ({ id, label: 'Old' }) as StarredEntityModel;

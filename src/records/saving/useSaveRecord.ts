@@ -73,13 +73,17 @@ export function useSaveRecord(form: RecordForm) {
     );
   };
 
-  const change = async (recordId: string) => {
-    await loadStoredValues(recordId);
-    const { changedValues } = form;
-    return changeRecord(recordId, () => saveValues(recordId, changedValues)).catch((error: unknown) => {
-      if (isAnswerLost(error)) form.noteUncertain(changedValues);
+  const noteIfLost = (values: FieldValues, send: (sent: FieldValues) => Promise<RecordModel>) =>
+    send(values).catch((error: unknown) => {
+      form.noteUncertain(isAnswerLost(error) ? values : {});
       throw error;
     });
+
+  const change = async (recordId: string) => {
+    await loadStoredValues(recordId);
+    return noteIfLost(form.changedValues, (values) =>
+      changeRecord(recordId, () => saveValues(recordId, values)),
+    );
   };
 
   const takeOverCreated = (record: RecordModel) => {
@@ -130,7 +134,10 @@ export function useSaveRecord(form: RecordForm) {
   const save = async () => {
     fieldStore.triggerRichTextBlur();
     await saveNewTags(form, applicationId, recordStore.recordModals.get(modalKey)?.editModal.tags ?? []);
-    const send = () => (currentRecord ? change(currentRecord.id) : create({ ...template(), ...form.values }));
+    const send = () =>
+      currentRecord
+        ? change(currentRecord.id)
+        : noteIfLost(form.values, (values) => create({ ...template(), ...values }));
     return loadBeneathPushes([WebsocketType.record], send, takeOver).catch((error: unknown) => {
       throw isDeleted(error)
         ? new DeletedError({ key: applicationId, name: currentRecord?.title || currentApplication.name })
