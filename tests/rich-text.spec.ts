@@ -206,10 +206,11 @@ test('a typed link and a chosen time are not dropped without a question', async 
 
   await page.getByTestId('rich-text-insertLink').click();
   const address = page.getByRole('dialog').getByRole('textbox');
-  await address.fill('example.test/plans');
+  // Phone keyboards add a blank behind what they suggest.
+  await address.fill('example.test/plans ');
   await pressBeside();
   await stay.click();
-  await expect(address).toHaveValue('example.test/plans');
+  await expect(address).toHaveValue('example.test/plans ');
   await page.getByRole('dialog').getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 

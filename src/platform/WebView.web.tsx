@@ -27,7 +27,8 @@ function useWholeFocus(onEarlyLetter: WebViewProps['onEarlyLetter']) {
   return {
     // Once the page has the focus, it gets all keys itself.
     onKeyDown({ key, ctrlKey, metaKey }: KeyboardEvent<HTMLIFrameElement>) {
-      if ([...key].length === 1 && !ctrlKey && !metaKey) onEarlyLetter?.(key);
+      const letter = key === 'Enter' ? '\n' : key;
+      if ([...letter].length === 1 && !ctrlKey && !metaKey) onEarlyLetter?.(letter);
     },
     onFocus({ currentTarget: frame }: FocusEvent<HTMLIFrameElement>) {
       if (isFocused.current) {

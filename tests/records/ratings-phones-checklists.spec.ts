@@ -160,6 +160,27 @@ test('Enter ends an item of a checklist and opens the next, whose first letters 
   ]);
 });
 
+test('items of a checklist are what somebody types who never waits', async ({ page, platform, signIn }) => {
+  const { title, findTask } = await nameTask(platform);
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await form.openRecord(title);
+  await form.field('Checklist').click();
+  const sheet = page.getByTestId('checklist-edit-modal');
+  await sheet.getByText('Add New Item').click();
+  await sheet.getByTestId('focused-delete-button').waitFor();
+  await page.keyboard.type('Öl\nKette\nSchloss');
+  await expect(sheet.frameLocator('iframe').getByRole('textbox')).toHaveText('Schloss');
+  await page.keyboard.type(' 3\nLicht\nBremse');
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  const { items } = (await findTask()).checklist as { items: { content: { html: string } }[] };
+  const texts = items.map(({ content }) => content.html.replaceAll(/<[^>]+>/g, ''));
+  expect(texts.slice(-5)).toEqual(['Öl', 'Kette', 'Schloss 3', 'Licht', 'Bremse']);
+});
+
 test('text typed into a checklist survives a server error', async ({ page, platform, signIn }) => {
   const { title, findTask } = await nameTask(platform);
   await signIn(page);

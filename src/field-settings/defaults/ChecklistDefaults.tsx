@@ -34,7 +34,7 @@ export const ChecklistDefaults = observer(function ChecklistDefaults() {
     >
       <SortableList
         items={controller.items}
-        keyOf={({ id }) => id}
+        keyOf={controller.keyOf}
         onReorder={(items) => setValue(withItems(checklist, items))}
         header={<Label mb={8}>{t('field-types.checklist.defaults.label')}</Label>}
         renderItem={(item) => <DragItem isDefaultTab item={item} controller={controller} color={color} />}

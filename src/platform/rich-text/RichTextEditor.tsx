@@ -82,7 +82,9 @@ export function RichTextEditor({
     const { type, html = '', data = '', actions = [], y = 0, mentionId, address = '' } = readMessage(text);
     if (type === 'READY') {
       const content = readEditorContent(typedHTML.current ?? initialHTML);
-      send({ type: 'START', content, label, isReadOnly, endsOnEnter: handlers.onSubmit !== undefined });
+      const endsOnEnter = handlers.onSubmit !== undefined;
+      const getsFocus = shouldStartFocused.current;
+      send({ type: 'START', content, label, isReadOnly, endsOnEnter, getsFocus });
     } else if (type === 'STARTED') {
       isStarted.current = true;
       if (shouldStartFocused.current) giveFocus();
@@ -92,8 +94,10 @@ export function RichTextEditor({
     } else if (type === 'ACTIVE') handlers.onActiveActions?.(actions);
     else if (type === 'CURSOR') handlers.onCursor?.(y);
     else if (type === 'LINK') handlers.onLinkPress?.(address);
-    else if (type === 'SUBMIT') handlers.onSubmit?.();
-    else if (type === 'FOCUSED') handlers.onFocus?.();
+    else if (type === 'SUBMIT') {
+      typedHTML.current = '';
+      handlers.onSubmit?.();
+    } else if (type === 'FOCUSED') handlers.onFocus?.();
     else if (type === 'BLURRED') handlers.onBlur?.();
     else if (type === 'INPUT') handlers.onInput?.({ data });
     else if (type === MessageType.useMention || type === MessageType.mentionSelect) {

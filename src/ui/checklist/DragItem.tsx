@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useContext, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { LayoutAnimation, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
@@ -24,6 +24,7 @@ import { SquareBox } from '../lists/SquareBox';
 import { hasLink } from '../rich-text/hasLink';
 import { InlineHtml } from '../rich-text/InlineHtml';
 import { RichTextInput } from '../rich-text/RichTextInput';
+import { loadTextEditor } from '../rich-text/TextEditor';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { DateUserOptions } from './DateUserOptions';
@@ -86,22 +87,32 @@ export const DragItem = observer(function DragItem({
   const { fieldStore } = useStores();
   const isViewOnly = useIsViewOnly();
   const canOpen = controller !== undefined && !isViewOnly && !hasUnsupportedContent(item.content.data);
+  useEffect(() => {
+    // An editor that cannot be loaded says so when it is opened.
+    if (canOpen) loadTextEditor().catch(() => undefined);
+  }, [canOpen]);
   const [phase, setPhase] = useState<Phase>(canOpen && isEmptyOrSpaces(item) ? 'open' : 'closed');
   const isOpen = phase === 'open';
   const typedHtml = useRef<string>(undefined);
   const [hasTyped, setHasTyped] = useState(false);
   const [lateChanges, setLateChanges] = useState(0);
   useUnsaved(hasTyped);
+  /** After Enter, the next letters can arrive before the row has been rendered with the next item. */
+  const edited = useRef(item);
+  useLayoutEffect(() => {
+    edited.current = item;
+  }, [item]);
 
   /** Commits the typed text and returns the updated item. */
   const commit = (): ChecklistItem => {
     const html = typedHtml.current;
     typedHtml.current = undefined;
     setHasTyped(false);
-    if (html === undefined) return item;
-    const edited = { ...item, content: { data: importText(html), html } };
-    controller?.onItemChange(edited);
-    return edited;
+    if (html !== undefined) {
+      edited.current = { ...edited.current, content: { data: importText(html), html } };
+      controller?.onItemChange(edited.current);
+    }
+    return edited.current;
   };
   const leave = () => {
     setPhase('leaving');
@@ -111,7 +122,11 @@ export const DragItem = observer(function DragItem({
     const left = commit();
     setPhase('closed');
     if (isEmptyOrSpaces(left)) controller?.onItemDelete(left);
-    return left;
+  };
+  const submit = () => {
+    const left = commit();
+    if (controller && canAdd && !isEmptyOrSpaces(left)) edited.current = controller.continueBelow(left);
+    else close();
   };
   const latest = useLatest({ leave, close });
   useEffect(() => {
@@ -174,10 +189,7 @@ export const DragItem = observer(function DragItem({
                   setHasTyped(true);
                   if (!isOpen) setLateChanges((count) => count + 1);
                 }}
-                onSubmit={() => {
-                  const left = close();
-                  if (canAdd && !isEmptyOrSpaces(left)) controller?.onItemAdd(left);
-                }}
+                onSubmit={submit}
               />
             </View>
           )}

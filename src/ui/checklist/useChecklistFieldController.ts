@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { ChecklistService } from '@/api/ChecklistService';
 import { withBusy } from '@/stores/withBusy';
 import { type ChecklistItem, createNewItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOps';
@@ -17,9 +17,11 @@ export function useChecklistFieldController(
   onChange: (value: ChecklistValue) => void,
 ) {
   const [texts, setTexts] = useState<Texts>(new Map());
+  const [keys] = useState(() => new Map<string, string>());
   // Responses arrive while other items change: merge each into the latest list, not into a stale one.
   const latest = useRef({ value, texts, requests: new Map<string, Promise<void>>() });
-  useEffect(() => {
+  // A later effect could bring back a list that has changed since.
+  useLayoutEffect(() => {
     latest.current.value = value;
   }, [value]);
 
@@ -52,6 +54,16 @@ export function useChecklistFieldController(
     });
     requests.set(id, request);
   };
+  /** Adds an empty item, by default at the end. */
+  const onItemAdd = (above?: ChecklistItem): ChecklistItem => {
+    const { items } = latest.current.value;
+    const place = items.findIndex(({ id }) => id === above?.id) + 1 || items.length;
+    const added = createNewItem();
+    write([...items.slice(0, place), added, ...items.slice(place)]);
+    return added;
+  };
+  /** The React key of an item's row. */
+  const keyOf = ({ id }: Pick<ChecklistItem, 'id'>) => keys.get(id) ?? id;
   const onItemDelete = ({ id }: ChecklistItem) => {
     keepText(id);
     write(latest.current.value.items.filter((item) => item.id !== id));
@@ -61,11 +73,16 @@ export function useChecklistFieldController(
     /** The items with their unsaved texts. */
     items: value.items.map((item) => ({ ...item, content: texts.get(item.id) ?? item.content })),
 
-    /** Adds an empty item, by default at the end. */
-    onItemAdd(above?: ChecklistItem) {
-      const { items } = latest.current.value;
-      const place = items.findIndex(({ id }) => id === above?.id) + 1 || items.length;
-      write([...items.slice(0, place), createNewItem(), ...items.slice(place)]);
+    keyOf,
+    onItemAdd,
+    /**
+     * Adds an empty item below one that is being edited, and gives it that one's row: its editor stays open, and no letter
+     * is lost while another one loads.
+     */
+    continueBelow(item: ChecklistItem): ChecklistItem {
+      const next = onItemAdd(item);
+      keys.set(next.id, keyOf(item)).set(item.id, next.id);
+      return next;
     },
     onItemDelete,
 

@@ -33,7 +33,7 @@ export const ChecklistSection = observer(function ChecklistSection() {
     <Section title="Checklists">
       <Example name="DragItem">
         {controller.items.map((item) => (
-          <DragItem key={item.id} item={item} controller={controller} color={Colors.bGreen} />
+          <DragItem key={controller.keyOf(item)} item={item} controller={controller} color={Colors.bGreen} />
         ))}
       </Example>
       <Example name="SegmentedController">

@@ -80,7 +80,8 @@ export function RichToolbar({ editor, activeActions, color }: Props) {
 function LinkAddress({ onDone }: { onDone: (address: string) => void }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const [address, setAddress] = useDraft('link address', () => '');
+  const [typed, setAddress] = useDraft('link address', () => '');
+  const address = typed.trim();
   const isValid = isValidWebAddress(address);
   return (
     <>
@@ -97,7 +98,7 @@ function LinkAddress({ onDone }: { onDone: (address: string) => void }) {
         <TextInput
           autoFocus
           noFooter
-          value={address}
+          value={typed}
           onChangeText={setAddress}
           onSubmitEditing={() => isValid && onDone(address)}
           placeholder={t('field-types.link.defaults.placeholder')}

@@ -59,7 +59,7 @@ export const ChecklistEdit = observer(function ChecklistEdit({
       <GrowingList>
         {items.map((item) => (
           <DragItem
-            key={item.id}
+            key={controller?.keyOf(item) ?? item.id}
             item={item}
             controller={controller}
             canAdd={canAdd}
