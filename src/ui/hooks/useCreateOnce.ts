@@ -55,11 +55,12 @@ export function useCreateOnce<Values extends object, Item extends { id: string }
 /** Parts that the platform writes in its own way: an address, name or phone number in one line, and a document as HTML. */
 const writtenByPlatform = new Set(['sys_root', 'sys_title', 'html']);
 
-/** Whether a stored value has everything that was sent. What the platform adds, completes or leaves out does not count. */
+/** Whether a stored value has everything that was sent. What the platform adds or completes does not count. */
 export function holdsSent(stored: unknown, sent: unknown): boolean {
-  // Of a status, for example, the platform may only keep which one it is.
-  if (stored === undefined || sent == null || sent === '' || sent === false) return true;
+  if (sent == null || sent === '' || sent === false) return true;
   if (typeof sent !== 'object') return plainText(stored) === plainText(sent);
+  // Forms send a status as the whole choice, of which the platform keeps the value.
+  if ('label' in sent && 'value' in sent) return holdsSent(memberOf(stored, 'value'), sent.value);
   if (Array.isArray(sent) && (!Array.isArray(stored) || stored.length !== sent.length)) return false;
   return Object.entries(sent).every(
     ([key, value]) => writtenByPlatform.has(key) || holdsSent(memberOf(stored, key), value),
