@@ -416,7 +416,9 @@ for (const window of ['phoneOnItsSide', 'splitTablet'] as const) {
 test.describe('on a small phone', () => {
   test.use({ window: 'smallPhone' });
 
-  test('leaves room to type in a task, a filter, a long text and a checklist', async ({ phone }) => {
+  test('leaves room to type in a task, a filter, a long text, a checklist and a search for icons', async ({
+    phone,
+  }) => {
     await phone.press('My Work');
     await phone.press('Got it');
     await phone.press('New Task');
@@ -439,6 +441,14 @@ test.describe('on a small phone', () => {
     await phone.focus(await phone.see('focused-rich-editor'));
     const toolbar = phone.place(await phone.see('Bold'));
     expect(toolbar.top + toolbar.height).toBeLessThan(phone.options.height - phone.options.keyboard);
+
+    phone.restart();
+    await phone.press('Client Projects');
+    await phone.see('Annual report');
+    await phone.press('header-title');
+    await phone.press('Icon');
+    await phone.press('Glyph');
+    await phone.see('Search');
   });
 
   test('shows the last field of a long list above the keyboard', async ({ phone, platform }) => {

@@ -21,8 +21,8 @@ type Props = {
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 40, paddingHorizontal: 16, gap: 8 },
-  title: { color: colors.texts.regular },
-  clear: { marginLeft: 'auto' },
+  title: { flexShrink: 1, color: colors.texts.regular },
+  clear: { maxWidth: '50%', marginLeft: 'auto' },
   cover: { paddingHorizontal: 16, paddingVertical: 12 },
   coverTitle: { marginBottom: 8, textTransform: 'uppercase', color: colors.texts.mediumGray },
   coverField: {

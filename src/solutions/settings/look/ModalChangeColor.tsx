@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
+import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { FAIconAnimated } from '@/ui/icons/FAIconAnimated';
 import { usePagedTabs } from '@/ui/navigation/usePagedTabs';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -67,9 +68,9 @@ function Content() {
 /** A live preview of the icon. It shrinks while the list below is scrolled. */
 function Preview({ scroll, color, icon }: { scroll: Animated.Value; color: string; icon: string }) {
   const { colors, isLightTheme } = useTheme().currentTheme;
-  const { height: windowHeight } = useWindowDimensions();
-  // Shrinks in low windows, to leave enough space for the lists.
-  const height = Math.max(H_MIN_HEIGHT, Math.min(H_MAX_HEIGHT, windowHeight - ROOM_FOR_LIST));
+  const room = useWindowDimensions().height - useKeyboardHeight();
+  // Shrinks in low windows and above the keyboard, to leave enough space for the lists.
+  const height = Math.max(H_MIN_HEIGHT, Math.min(H_MAX_HEIGHT, room - ROOM_FOR_LIST));
   const scale = 1 + (4 * (height - H_MIN_HEIGHT)) / H_SCROLL_DISTANCE;
   const follow = (from: number, to: number) =>
     scroll.interpolate({ inputRange: [0, H_SCROLL_DISTANCE], outputRange: [from, to], extrapolate: 'clamp' });

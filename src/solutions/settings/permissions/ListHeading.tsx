@@ -8,7 +8,7 @@ import { MediumFont } from '@/ui/theme/typography';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: 6 },
-  text: { fontWeight: '600', color: colors.texts.inputText },
+  text: { flexShrink: 1, fontWeight: '600', color: colors.texts.inputText },
 }));
 
 export const ListHeading = observer(function ListHeading({

@@ -33,7 +33,7 @@ import { TeamsModal } from './TeamsModal';
 const useStyles = makeStyles(({ colors }) => ({
   content: { padding: 16, gap: 20 },
   count: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  countText: { color: colors.texts.inputText },
+  countText: { flexShrink: 1, color: colors.texts.inputText },
 }));
 
 /** The permissions of the solution. */
