@@ -77,6 +77,21 @@ test('another type for a field of a linked table leaves the table behind the for
   await expect(column(colleague, 'Priority')).toBeVisible();
 });
 
+test('a default value that is still being typed is not dropped without a question', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await (await openMenu(page, 'Estimate')).getByTestId('column-modify').click();
+  await fieldSheet(page).sheet.getByRole('tab', { name: 'Defaults' }).click();
+  const input = page.getByTestId('duration-default-input');
+  await input.fill('5h');
+  await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(input).toHaveValue('5 hrs 0 mins');
+});
+
 test('phone numbers stay readable when a colleague makes their column a text', async ({
   page,
   platform,

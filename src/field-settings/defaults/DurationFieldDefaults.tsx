@@ -6,6 +6,7 @@ import { readDuration } from '@/fields/dates/readDuration';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { numberText } from '@/fields/numberComparisons';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
 import { useBeforeSave } from '../sheet/FieldSheetContext';
@@ -22,6 +23,7 @@ export const DurationFieldDefaults = observer(function DurationFieldDefaults() {
   const [isFocused, setIsFocused] = useState(false);
   // Beside the form, because the displayed text is rounded: only what was typed replaces the stored seconds.
   const [typed, setTyped] = useState<string>();
+  useUnsaved(typed !== undefined);
   const isUnreadable = useRef(false);
   const [seconds, setSeconds, error] = useDefaultValue<number | string | null>(null, (duration) => {
     if (isUnreadable.current) return t('validation-errors.valid-parsing-duration');

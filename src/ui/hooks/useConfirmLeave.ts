@@ -3,11 +3,16 @@ import { useContext, useEffect, useRef } from 'react';
 import { endsSession } from '@/navigation/endsSession';
 import { isStepBack } from '@/navigation/isStepBack';
 import { holdWork } from '@/navigation/unsavedWork';
-import { IsSheetCovered } from '../sheets/sheetAround';
+import { HasUnsavedInput, IsSheetCovered } from '../sheets/sheetAround';
 import { useConfirmDrop } from './useConfirmDrop';
 
-/** Asks before a swipe or the back key closes a sheet with changes. Returns how to leave without a question. */
-export function useConfirmLeave(hasChanges: boolean) {
+/**
+ * Asks before a swipe or the back key closes a sheet with changes, or with an input whose text its editor does not have
+ * yet: see `useUnsaved`. Returns how to leave without a question.
+ */
+export function useConfirmLeave(isChanged: boolean) {
+  const hasUnsavedInput = useContext(HasUnsavedInput);
+  const hasChanges = isChanged || hasUnsavedInput;
   const navigation = useNavigation();
   const confirmDrop = useConfirmDrop();
   const isSaving = useContext(IsSheetCovered);

@@ -15,7 +15,7 @@ import { keyboard } from '@/platform/keyboard';
 import { useStores } from '@/stores/useStores';
 import { useHolds } from '@/utils/useHolds';
 import { SimpleLoader } from '../feedback/SimpleLoader';
-import { IsSheetCovered, SheetAround } from './sheetAround';
+import { HasUnsavedInput, IsSheetCovered, SheetAround } from './sheetAround';
 import type { SheetGuard } from './useGuardedClose';
 
 /**
@@ -51,11 +51,15 @@ type Props = {
 export function SheetContent({ guard, children }: Props) {
   const outer = useContext(SheetAround);
   const [isSaving, cover] = useHolds();
+  const [hasUnsavedInput, askBeforeClosing] = useHolds();
   const isCovered = useContext(IsSheetCovered) || isSaving;
   useEffect(() => {
     if (isCovered) keyboard.dismiss();
   }, [isCovered]);
-  const around = useMemo(() => ({ ...outer, ...guard, cover }), [outer, guard, cover]);
+  const around = useMemo(
+    () => ({ ...outer, askBeforeClosing, ...guard, cover }),
+    [outer, askBeforeClosing, guard, cover],
+  );
   const [isOpen, setIsOpen] = useState(false);
   // The second render is intended: the sheets inside must open after this one.
   // oxlint-disable-next-line react/set-state-in-effect
@@ -63,7 +67,9 @@ export function SheetContent({ guard, children }: Props) {
   return (
     <SheetAround value={around}>
       <IsOuterSheetOpen value={isOpen}>
-        <IsSheetCovered value={isCovered}>{children}</IsSheetCovered>
+        <IsSheetCovered value={isCovered}>
+          <HasUnsavedInput value={hasUnsavedInput}>{children}</HasUnsavedInput>
+        </IsSheetCovered>
       </IsOuterSheetOpen>
       {isCovered ? <Cover isScreen={!guard} /> : null}
     </SheetAround>

@@ -20,6 +20,9 @@ export interface SheetRequests {
 /** Whether the sheet is covered, or the one from which it was opened. */
 export const IsSheetCovered = createContext(false);
 
+/** Whether something in a sheet that is a screen has asked for a question before it closes: see `useConfirmLeave`. */
+export const HasUnsavedInput = createContext(false);
+
 const nothing = () => () => {};
 
 export const SheetAround = createContext<SheetRequests>({
