@@ -147,7 +147,8 @@ test.each([
 test.each([
   { what: 'changed again', filter: 'right' },
   { what: 'set back', filter: 'old' },
-])('what is $what in an editor after a lost answer replaces what was stored', async ({ filter }) => {
+  { what: 'left as it was loaded since', filter: 'wrong', isLoaded: true },
+])('what is $what in an editor after a lost answer is stored', async ({ filter, isLoaded = false }) => {
   const { platform, device, thing, write } = share({ filter: 'old', folded: ['A'] });
   write.mockImplementationOnce(async (changed) => {
     // A colleague changes something else.
@@ -158,9 +159,10 @@ test.each([
   const wrong = (report: Report) => ({ ...report, filter: 'wrong', folded: ['A', 'B'] });
   await expect(changeStored(thing, wrong)).rejects.toThrow('Network Error');
   expect(isUncertain(thing)).toBe(true);
-  await changeStored(thing, (report) => (filter === 'old' ? report : { ...report, filter }));
-  expect(platform.stored).toEqual({ filter, folded: ['A'], size: 'l' });
-  expect(device.held).toEqual({ filter, folded: ['A'] });
+  if (isLoaded) device.held = platform.stored!;
+  await changeStored(thing, (report) => (filter === 'right' ? { ...report, filter } : report));
+  expect(platform.stored).toEqual({ filter, folded: isLoaded ? ['A', 'B'] : ['A'], size: 'l' });
+  expect(device.held).toMatchObject({ filter });
 });
 
 test('an entry whose removal has never arrived is not taken for removed', async () => {

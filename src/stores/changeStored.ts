@@ -133,12 +133,11 @@ function withoutLost<Value extends object>(
   const lost = lostWrites.get(key) as { changed: Value; stored: Value } | undefined;
   lostWrites.delete(key);
   if (!lost) return stored;
-  const withoutIt = (value: Value) => undo(value, lost.stored, lost.changed);
   const isRetry = isEqual(change(lost.stored), lost.changed);
   const held = getHeld();
-  // It may have been pushed since: then the member knows of it.
-  const isShown = held !== undefined && !isEqual(withoutIt(held), held);
-  return isRetry || (isEditor && !isShown) ? withoutIt(stored) : stored;
+  // Once it has been pushed or loaded, the member knows of it.
+  const isShownWithout = held !== undefined && isWritten(held, lost.stored, lost.changed);
+  return isRetry || (isEditor && isShownWithout) ? undo(stored, lost.stored, lost.changed) : stored;
 }
 
 /** Whether the platform may hold a change that the member takes for failed. */

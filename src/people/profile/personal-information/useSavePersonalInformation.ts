@@ -36,7 +36,7 @@ export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) 
         if (phones) saved.phones = await PhoneService.updateUserProfilePhone(phones as PhoneEntry[]);
       },
       // Only the form shows these values, and starts again from what was saved.
-      getHeld: () => undefined,
+      getHeld: () => opened,
       setHeld: () => undefined,
     };
     const isSaved = await withBusy(async () => {
