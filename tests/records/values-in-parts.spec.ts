@@ -58,8 +58,9 @@ test('names, addresses, colours and signatures are saved and read back', async (
   await page.getByTestId('add-signature-arrow').click();
   await page.getByRole('tab', { name: 'Draw' }).click();
   await drawLine(page);
+  // With nothing typed, the drawing counts, although its tab is hidden.
   await page.getByRole('tab', { name: 'Type' }).click();
-  await page.getByRole('tab', { name: 'Draw' }).click();
+  await page.getByTestId('signature-type-input').fill('');
   await form.done();
   await expect(page.getByTestId('signature-image').first()).toBeVisible();
 

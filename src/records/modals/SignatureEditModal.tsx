@@ -25,7 +25,6 @@ const LONGEST_NAME = 300;
 
 const useStyles = makeStyles(({ colors }) => ({
   drawing: { height: '100%', justifyContent: 'center' },
-  hidden: { display: 'none' },
   image: { width: '100%', height: '100%' },
   placeholder: {
     position: 'absolute',
@@ -113,22 +112,23 @@ const SignatureEditor = observer(function SignatureEditor() {
       />
       {hasRoomForTabs ? <SignatureTabs value={tab} onChange={(chosen) => change({ tab: chosen })} /> : null}
       <SigningArea canClear={!isEmpty} onClear={clear}>
-        {/* Hidden instead of unmounted, so that the drawing survives switching tabs. */}
-        <View style={[styles.drawing, !isDrawing && styles.hidden]}>
-          {isEmpty ? (
+        <View style={isDrawing && styles.drawing}>
+          {isDrawing && isEmpty ? (
             <Typography maxFontSizeMultiplier={1} style={styles.placeholder}>
               {t('field-types.signature.draw-placeholder')}
             </Typography>
           ) : null}
-          {image ? (
+          {isDrawing && image ? (
             <Image
               source={image}
               accessibilityLabel={t('field-types.signature.title')}
               contentFit="contain"
               style={styles.image}
             />
-          ) : (
-            <SignaturePad ref={pad} onStroke={() => change({ hasStrokes: true })} />
+          ) : null}
+          {/* Hidden instead of unmounted, so that the drawing survives switching tabs. */}
+          {image ? null : (
+            <SignaturePad ref={pad} isHidden={!isDrawing} onStroke={() => change({ hasStrokes: true })} />
           )}
         </View>
         {isDrawing ? null : (

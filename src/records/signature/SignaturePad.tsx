@@ -11,7 +11,12 @@ export interface SignaturePadHandle {
   clear: () => void;
 }
 
-type Props = { ref: Ref<SignaturePadHandle>; onStroke: () => void };
+type Props = {
+  ref: Ref<SignaturePadHandle>;
+  /** The drawing can still be read. */
+  isHidden: boolean;
+  onStroke: () => void;
+};
 
 // The blue of a pen, which is visible in both the light and dark theme.
 const INK = '#3A86FF';
@@ -30,7 +35,9 @@ const useStyles = makeStyles(() => ({
     // Otherwise mobile browsers scroll the page while drawing.
     touchAction: 'none',
   } as ViewStyle,
-  hidden: { position: 'absolute', opacity: 0 },
+  hidden: { display: 'none' },
+  // With `display: 'none'` it would have no size, and its picture would be empty.
+  picture: { position: 'absolute', opacity: 0 },
 }));
 
 /** Created once per pad, because a stroke in progress must survive re-renders. */
@@ -69,7 +76,7 @@ function Lines({ strokes }: { strokes: readonly Stroke[] }) {
 }
 
 /** A canvas for drawing with a finger, a pen or a mouse. */
-export function SignaturePad({ ref, onStroke }: Props) {
+export function SignaturePad({ ref, isHidden, onStroke }: Props) {
   const styles = useStyles();
   const [strokes, setStrokes] = useKeptState('strokes', (): readonly Stroke[] => []);
   const [pen] = useState(createPen);
@@ -96,14 +103,19 @@ export function SignaturePad({ ref, onStroke }: Props) {
   const { x, y, width, height } = getBounds(strokes, LINE);
   return (
     <>
-      <View testID="signature-pad" {...pen.panHandlers} pointerEvents="box-only" style={styles.pad}>
+      <View
+        testID="signature-pad"
+        {...pen.panHandlers}
+        pointerEvents="box-only"
+        style={[styles.pad, isHidden && styles.hidden]}
+      >
         <Svg width="100%" height="100%">
           <Lines strokes={strokes} />
         </Svg>
       </View>
       {strokes.length > 0 ? (
         // The image that is saved: cropped to the drawing, and scaled up for sharp lines.
-        <View pointerEvents="none" aria-hidden style={styles.hidden}>
+        <View pointerEvents="none" aria-hidden style={styles.picture}>
           <Svg
             ref={picture}
             width={width * PICTURE_SCALE}
