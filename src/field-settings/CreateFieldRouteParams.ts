@@ -12,6 +12,8 @@ export interface CreateFieldRouteParams {
   fieldAction: FieldActions;
   /** False when the new field becomes a column of a sub-items field. */
   shouldCreateField?: boolean;
+  /** The field after which a new one is inserted; without it, the new field is the last. */
+  originSlug?: string;
   /** The columns beside the new one, when it becomes a column of a sub-items field. */
   fieldsStructure?: FieldModel[];
   /** The field whose sheet opened this one. */

@@ -27,7 +27,7 @@ import { usePlaceField } from './usePlaceField';
 export function useAddField() {
   const { applicationListStore, fieldsRegistryStore, fieldStore, solutionStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
-  const { fieldType, shouldCreateField, onFieldCreate } = useFieldHook();
+  const { fieldType, shouldCreateField, originSlug, onFieldCreate } = useFieldHook();
   const placeField = usePlaceField();
   const { newSlug: slug } = useContext(FieldSheetContext);
   const applicationId = currentApplication.id;
@@ -60,7 +60,6 @@ export function useAddField() {
     const field = { ...generateField({ ...params, label: trimTyped(label) }, config, registryParams), slug };
     if (!shouldCreateField) return addColumn(field);
 
-    const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;
     const request = {
       key: `field ${slug}`,
       values: field,
@@ -80,10 +79,7 @@ export function useAddField() {
       },
     });
     const completed = await fetchCompletedField(applicationId, added);
-    const columnsSaved = runInAction(() => {
-      fieldStore.setShouldAddPrevSiblingSlug(false);
-      return placeField(completed, { slug: originSlug });
-    });
+    const columnsSaved = runInAction(() => placeField(completed, { slug: originSlug }));
     onFieldCreate?.();
     await columnsSaved;
     await loadValues(field);

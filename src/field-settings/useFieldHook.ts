@@ -45,6 +45,7 @@ export function useFieldHook() {
     fieldAction,
     isModifyField: isChange && !isHiddenAutoNumber,
     shouldCreateField,
+    originSlug: params.originSlug,
     /** The fields beside this one, as they are now. */
     structure,
     previousFieldType: params.previousFieldType,

@@ -109,7 +109,6 @@ beforeEach(() => {
   stores.reportStore.setCurrentReport(report);
   stores.solutionRecordsStore.setRecords('a1', []);
   stores.fieldLimitsStore.setAvailableFieldLimits(counts);
-  stores.fieldStore.setCurrentFieldSlug('name');
 });
 
 /** Presses Save in a sheet for a field of that type, and returns whether the sheet closes. */
@@ -136,8 +135,7 @@ async function save(
 }
 
 test('a lookup added beside a column appears there, with the values computed by the platform', async () => {
-  stores.fieldStore.setShouldAddPrevSiblingSlug(true);
-  const { isClosed } = await save(FieldType.lookupfield, { label: 'Their name' }, {});
+  const { isClosed } = await save(FieldType.lookupfield, { label: 'Their name' }, { originSlug: 'name' });
   expect(isClosed).toBe(true);
   const added = slugs()[2]!;
   expect(slugs()).toEqual(['title', 'name', added, 'city']);
@@ -147,7 +145,6 @@ test('a lookup added beside a column appears there, with the values computed by 
   expect(layout.fifty_fifty.rows).toEqual([[added, '']]);
   expect(record()?.fields).toBe(4);
   expect(stores.fieldLimitsStore.availableFieldLimits).toMatchObject({ total: 4, lookupfield: 4 });
-  expect(stores.fieldStore.shouldAddPrevSiblingSlug).toBe(false);
 });
 
 test('a field that the platform rejects shows nowhere, and the sheet stays open', async () => {

@@ -42,6 +42,19 @@ test('a select field is added to the right of a column, for a colleague too', as
   await save.click();
   await expect(sheet).toBeHidden();
   expect((await columns(page)).at(-1)).toBe('Remark');
+
+  // Columns that are added inside the new field have their own place.
+  await (await openMenu(page, 'Status')).getByText('Add Field to the Right').click();
+  await page.getByTestId('field-previewSub-Items').click();
+  await name('Parts');
+  await sheet.getByTestId('sub-items-options').click();
+  await page.getByTestId('sub-items-add-column').click();
+  await page.getByTestId('field-previewNumber').last().click();
+  await sheet.last().getByRole('button', { name: 'Save' }).click();
+  await page.getByTestId('sub-item-options').getByText('Done').click();
+  await save.click();
+  await expect(sheet).toBeHidden();
+  expect((await columns(page)).slice(0, 3)).toEqual(['Status', 'Parts', 'Floor']);
 });
 
 test('another type for a field of a linked table leaves the table behind the form alone', async ({

@@ -25,7 +25,6 @@ export const CreateFieldModal = observer(function CreateFieldModal() {
     }
     return () => {
       fieldStore.deleteFieldModalByKey(fieldModalKey);
-      fieldStore.setShouldAddPrevSiblingSlug(false);
       // The sheet of a column leaves the limits of the sub-items field to that field's sheet.
       if (!previousFieldType?.slug) fieldLimitsStore.clearSubItemsLimits();
     };

@@ -70,6 +70,9 @@ const NewFieldTypes = observer(function NewFieldTypes({
     const showsHidden = config.name === FieldType.autonumberfield && shouldCreateField;
     const fieldAction = showsHidden ? FieldActions.modifyField : FieldActions.addNewField;
     const below = Object.values(fieldStore.fieldModals).at(-1)?.fieldType;
+    // The sheet keeps the place: columns that are added or opened in it share these store values.
+    const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;
+    fieldStore.setShouldAddPrevSiblingSlug(false);
     const fieldModalKey = createModalKey();
     fieldStore.setFieldModals(fieldModalKey, { fieldType: config });
     await waitForClosing();
@@ -77,6 +80,7 @@ const NewFieldTypes = observer(function NewFieldTypes({
       fieldModalKey,
       fieldAction,
       shouldCreateField,
+      originSlug,
       fieldsStructure,
       modalKey,
       solution,
