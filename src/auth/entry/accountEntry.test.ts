@@ -14,7 +14,7 @@ import { stores } from '@/stores/stores';
 import { delay } from '@/utils/delay';
 import { inTurn } from '@/utils/inTurn';
 import { passwordApi } from '../services/passwordApi';
-import { authToWorkspace, handleUserProfile, resumeSession } from './accountEntry';
+import { authToWorkspace, handleAccountNavigation, handleUserProfile, resumeSession } from './accountEntry';
 
 const { accountStore, memberStore, solutionListStore } = stores;
 const ann = {
@@ -99,6 +99,16 @@ test.each([
   const onAccountNotFound = vi.fn(() => void accountStore.setAccountId('not found'));
   await authToWorkspace({ workspaceId, onAccountNotFound });
   expect(accountStore.accountId).toBe(entered);
+});
+
+test('of two links that are followed one right after the other, the last one opens', async () => {
+  const answer = api.defaults.adapter as AxiosAdapter;
+  api.defaults.adapter = async (config) => {
+    if (config.headers['account-id'] === 'studio') await delay(50);
+    return answer(config);
+  };
+  await Promise.all([handleAccountNavigation('studio'), handleAccountNavigation('school')]);
+  expect([accountStore.accountId, await keyValueStore.getItem('accountId')]).toEqual(['school', 'school']);
 });
 
 test('what is still being saved goes to the workspace in which it was changed', async () => {
