@@ -1,6 +1,7 @@
 import { closeHistory } from 'prosemirror-history';
 import { Plugin } from 'prosemirror-state';
 import type { EditorView } from 'prosemirror-view';
+import { findMention } from './findMention.ts';
 import { schema } from './schema.ts';
 
 export interface Person {
@@ -15,8 +16,10 @@ const MOST_SHOWN = 20;
 function findQuery({ state: { selection } }: EditorView) {
   const { $from, empty, from } = selection;
   const before = $from.parent.textBetween(0, $from.parentOffset, undefined, ' ');
-  const match = empty ? /(?:^|\s)@([^@]{0,40})$/.exec(before) : null;
-  return match && { start: from - match[1]!.length - 1, end: from, words: match[1]!.toLowerCase() };
+  const words = empty ? findMention(before) : undefined;
+  return words === undefined
+    ? undefined
+    : { start: from - words.length - 1, end: from, words: words.toLowerCase() };
 }
 
 /** Offers the people to mention after an "@". */
@@ -34,7 +37,7 @@ export function offerPeople(list: HTMLElement, people: readonly Person[]): Plugi
 
   function offer(view: EditorView) {
     const query = findQuery(view);
-    const isFound = ({ title }: Person) => query !== null && title.toLowerCase().includes(query.words);
+    const isFound = ({ title }: Person) => query !== undefined && title.toLowerCase().includes(query.words);
     const options = people
       .filter(isFound)
       .slice(0, MOST_SHOWN)

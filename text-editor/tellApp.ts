@@ -2,6 +2,7 @@ import type { EditorState, Transaction } from 'prosemirror-state';
 import type { EditorView } from 'prosemirror-view';
 import { findActiveActions } from './commands.ts';
 import { findTyped } from './createEditor.ts';
+import { findMention } from './findMention.ts';
 import { writeHtml } from './writeHtml.ts';
 
 export function tell(type: string, values?: object) {
@@ -13,15 +14,11 @@ export function tell(type: string, values?: object) {
   else parent.postMessage(message, '*');
 }
 
-/** Whether an "@" at the cursor belongs to a word, as in an e-mail address. */
-function isInWord({ selection: { $from } }: EditorState): boolean {
-  return /[\p{L}\p{N}._%+-]@$/u.test($from.parent.textBetween(0, $from.parentOffset, undefined, ' '));
-}
-
-function tellTyped(state: EditorState, transaction: Transaction) {
+function tellTyped({ selection: { $from } }: EditorState, transaction: Transaction) {
   const typed = findTyped(transaction);
   const isSign = typed.endsWith('@');
-  const isMention = isSign && !isInWord(state);
+  const isMention =
+    isSign && findMention($from.parent.textBetween(0, $from.parentOffset, undefined, ' ')) === '';
   // On Android the app opens the list of members at each "@" that it hears of.
   const data = isMention ? '@' : typed;
   tell('INPUT', { data: isSign && !isMention ? '' : data });
