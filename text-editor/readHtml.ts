@@ -51,12 +51,12 @@ function readInline(node: HtmlNode, marks: readonly Mark[]): Node[] {
   return (findCode(node)?.content ?? content).flatMap((part) => readInline(part, inner));
 }
 
-/** Blanks around a line do not show, and neither does the line break that ends it. */
+/** The line feeds around a line are none of its text, and neither is the line break that ends it. */
 function readLine(content: readonly HtmlNode[], marks: readonly Mark[]): Node[] {
   const last = content.length - 1;
   const line = content.flatMap((node, index) => {
     if (isElement(node)) return readInline(node, marks);
-    const text = index === 0 ? node.replace(/^[ \t\r\n]+/, '') : node;
+    const text = index === 0 ? node.replace(/^[ \t]*[\r\n][ \t\r\n]*/, '') : node;
     return readInline(index === last ? text.replace(/[\r\n][ \t\r\n]*$/, '') : text, marks);
   });
   return line.at(-1)?.type === nodes.hard_break ? line.slice(0, -1) : line;

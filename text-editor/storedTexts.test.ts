@@ -26,6 +26,7 @@ const withAttrs = (node: StoredNode, attrs: object) => ({ ...node, attrs: { ...n
 
 const kept: [name: string, ...content: StoredNode[]][] = [
   ['lines, also empty ones', line(text('a#')), line(), line(text('b'))],
+  ['blanks', line(text('  a#  b')), line(text(' c'))],
   ['marks', line(text('a '), text('b#', { type: 'strong' }, { type: 'em' }), text('  c', { type: 'code' }))],
   [
     'an aligned line among others',
@@ -33,7 +34,7 @@ const kept: [name: string, ...content: StoredNode[]][] = [
     aligned('paragraph', 'center', text('b', { type: 'strong' })),
     line(text('c')),
   ],
-  ['a heading', withAttrs(line(text('a#')), { level: 3 })],
+  ['a heading', withAttrs(aligned('heading', null, text('a#')), { level: 3 })],
   ['a list in a list', list(item(text('a#')), item(line(text('b')), list(item(text('c')))))],
   ['two lines in a point', list(item(line(text('a#')), line(text('b'))))],
   ['an aligned point', list(aligned('list_item', 'right', text('a#')))],
@@ -41,7 +42,6 @@ const kept: [name: string, ...content: StoredNode[]][] = [
   ['a quote in a point', list(item(line(text('a#')), { type: 'blockquote', content: [line(text('b'))] }))],
   ['a link', line(text('a#'), text('b', { type: 'link', attrs: { href: 'https://a.test' } }))],
 ];
-kept[3]![1]!.type = 'heading';
 
 test.each(kept)('a letter typed into a guide or a checklist changes one letter: %s', (_, ...content) => {
   const stored = { type: 'doc', content };

@@ -112,8 +112,8 @@ class BlockBuilder {
 
   private addText(data: string, { marks: activeMarks, href }: Format) {
     let text = data.replace(/[ \t\r\n]+/g, (blank) => (/[\r\n]/.test(blank) ? ' ' : blank));
-    // Leading whitespace is not rendered; typed spaces arrive as non-breaking ones.
-    if (!this.line) text = text.replace(/^[ \t]+/, '');
+    // Blanks between elements, and those that indent the HTML, are none of the text.
+    if (!this.line && /^[ \t]*([\r\n]|$)/.test(data)) text = text.replace(/^[ \t]+/, '');
     if (!text) return;
     text = text.replaceAll('\u00A0', ' ');
     const marks: NonNullable<KavroDocNode['marks']> = Object.values(MarkType)
