@@ -189,6 +189,27 @@ test.each([
   );
 });
 
+test('open reports learn when a due date is complete because its status field has changed', async () => {
+  const table = await addTable(
+    { slug: 'state', field_type: 'statusfield', params: { choices } },
+    reader('due', 'duedatefield', 'state'),
+  );
+  const due = { from_date: null, to_date: { date: '2026-05-14T00:00:00Z', include_time: false } };
+  const id = await table.add({ state: { value: 'high' }, due });
+  await admin.listen(`application-${table.id}-record`);
+  const readPushed = async (change: () => Promise<unknown>) => {
+    admin.pushes.length = 0;
+    await change();
+    const pushed = (await admin.received()).map(({ action_data }) => (action_data as JsonObject).args);
+    return pushed.find((args) => (args as JsonObject)?.field_slug === 'due');
+  };
+  const complete = (status_is_completed: boolean) =>
+    expect.objectContaining({ record_values: { [id]: expect.objectContaining({ status_is_completed }) } });
+  const withComplete = choices.map((choice) => ({ ...choice, is_complete: choice.value === 'high' }));
+  expect(await readPushed(() => table.change('state', { choices: withComplete }))).toEqual(complete(true));
+  expect(await readPushed(() => table.remove('state'))).toEqual(complete(false));
+});
+
 test('there is no sum over a field that has become a text, until it has numbers again', async () => {
   const { tasks, figures: read } = await addProjects();
   const hours = await tasks.getField('hours');

@@ -34,11 +34,16 @@ export function setValues(
   publishValues(actor, application, slug, values, [migrationOf(application)]);
 }
 
-/** Pushes the calculated values of a field to the open reports. */
+/** Pushes the values of a field to the open reports, if they are calculated. */
 export function publishComputedValues(actor: Actor, { id }: Application, slug: string) {
-  const { data } = actor;
-  const application = data.applications.get(id);
+  const application = actor.data.applications.get(id);
   if (!application || !isComputed(fieldNamed(application, slug)?.field_type ?? '')) return;
-  const values = data.records.group(id).map((record) => [record.id, valueOf(data, record, slug)]);
+  publishAllValues(actor, application, slug);
+}
+
+/** Pushes all values of a field to the open reports. */
+export function publishAllValues(actor: Actor, application: Application, slug: string) {
+  const { data } = actor;
+  const values = data.records.group(application.id).map((record) => [record.id, valueOf(data, record, slug)]);
   publishValues(actor, application, slug, Object.fromEntries(values), [migrationOf(application)]);
 }

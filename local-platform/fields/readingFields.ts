@@ -3,7 +3,7 @@ import { isComputed } from '../records/computedValues.ts';
 import { isSame } from '../records/values.ts';
 import type { Actor } from '../server/Actor.ts';
 import { fieldsWhere, type FieldPlace } from './fieldsWhere.ts';
-import { publishComputedValues } from './fieldValues.ts';
+import { publishAllValues, publishComputedValues } from './fieldValues.ts';
 import { withSource } from './linkedFields.ts';
 import { storeFields } from './storeFields.ts';
 
@@ -47,5 +47,12 @@ export function updateReaders(actor: Actor, source: Application, slug: string) {
     const changed = withSource(actor, structure, field);
     if (!isSame(changed, field)) storeFields(actor, table, [changed]);
     publishComputedValues(actor, table, field.slug);
+  }
+  // A due date says whether the status beside it is complete.
+  const held = actor.data.applications.get(source.id) ?? source;
+  for (const { field_type: type, params, slug: due } of held.structure) {
+    if (type !== 'duedatefield' || params.linked_field !== slug) continue;
+    publishAllValues(actor, held, due);
+    updateReaders(actor, held, due);
   }
 }
