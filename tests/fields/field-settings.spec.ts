@@ -264,7 +264,7 @@ const defaultCases: DefaultCase[] = [
     },
   },
   { type: 'Time', choose: chosen('input-wrapper', [], true), value: expect.stringMatching(/T\d\d:\d\d/) },
-  { type: 'Status', choose: chosen('status-default', ['Complete']), value: { label: 'Complete' } },
+  { type: 'Status', choose: chosen('status-default', ['Complete']), value: { value: 'complete' } },
   {
     type: 'Single Select',
     prepare: nameChoice,
