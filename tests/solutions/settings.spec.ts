@@ -184,8 +184,16 @@ test('permissions that the platform refuses are not shown as saved', async ({ pa
   await page.getByRole('button', { name: /^Permissions/ }).click();
   await expect(level).toContainText('All Members have full access');
 
+  // Once it is on its way, nobody can exit without saving any more.
+  let send = () => {};
+  const mayBeSent = new Promise<void>((resolve) => (send = resolve));
+  await page.route(/permissions\/$/, (route) => mayBeSent.then(() => route.continue()));
   await choose('Private to me');
   await sheet.getByText('Done').click();
+  await page.keyboard.press('Escape');
+  await expect(sheet.getByTestId('logo-spinner')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  send();
   await expect(page.getByRole('button', { name: /^Permissions/ })).not.toContainText('16');
 });
 

@@ -4,6 +4,7 @@ import { isAnswerLost } from '@/api/recoveries';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getAllMembers } from '@/live/getAllMembers';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { whileSaving } from '@/stores/whileSaving';
 import { withBusy } from '@/stores/withBusy';
 import type { useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
@@ -66,7 +67,8 @@ export function useInvitation(captcha: ReturnType<typeof useHCaptchaImperativeRe
     const others = invitation.emails.filter((email) => !known.has(toKey(email)));
     if (others.length > 0) {
       const captchaToken = await captcha.current.getToken();
-      await MemberService.invite({ ...invitation, emails: others }, captchaToken).catch((error: unknown) => {
+      const invite = () => MemberService.invite({ ...invitation, emails: others }, captchaToken);
+      await whileSaving(invite).catch((error: unknown) => {
         if (isAnswerLost(error)) for (const email of others) uncertain.set(toKey(email), way);
         throw error;
       });

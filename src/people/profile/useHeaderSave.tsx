@@ -2,6 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { isIOS } from '@/platform/device';
+import { whileSaving } from '@/stores/whileSaving';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -30,7 +31,7 @@ export function useHeaderSave(label: string, hasChanges: boolean, save: () => un
         testID="header-save"
         hitSlop={12}
         onLayout={measure}
-        onPress={() => void save()}
+        onPress={() => void whileSaving(save)}
         style={styles.button}
       >
         <MediumFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.label}>

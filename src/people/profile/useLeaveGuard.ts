@@ -5,6 +5,7 @@ import { endsSession } from '@/navigation/endsSession';
 import { isStepBack } from '@/navigation/isStepBack';
 import { holdWork } from '@/navigation/unsavedWork';
 import { useActionSheet } from '@/platform/useActionSheet';
+import { isBeingSaved, whileSaving } from '@/stores/whileSaving';
 
 interface Guard {
   hasChanges: boolean;
@@ -32,6 +33,7 @@ export function useLeaveGuard({ hasChanges, save, discard, leavesAfterSaving = f
       leave();
       return;
     }
+    if (isStepBack(action) && isBeingSaved()) return;
     showActionSheetWithOptions(
       {
         title: t('alert.without-saving-title'),
@@ -42,7 +44,7 @@ export function useLeaveGuard({ hasChanges, save, discard, leavesAfterSaving = f
       },
       async (index) => {
         if (index === 0) {
-          const isSaved = await save();
+          const isSaved = await whileSaving(save);
           if (isSaved && (leavesAfterSaving || !isStepBack(action))) leave();
         } else if (index === 1) {
           discard?.();

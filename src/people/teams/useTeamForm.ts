@@ -10,6 +10,7 @@ import { getAllMembers } from '@/live/getAllMembers';
 import { Colors } from '@/model/colors/Colors';
 import { type TeamModel, TeamStatuses, TeamTypes } from '@/model/people/TeamModel';
 import { useStores } from '@/stores/useStores';
+import { whileSaving } from '@/stores/whileSaving';
 import { withBusy } from '@/stores/withBusy';
 import { useCreateOnce } from '@/ui/hooks/useCreateOnce';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
@@ -88,7 +89,7 @@ export function useTeamForm(): TeamFormState {
     return true;
   }
 
-  const create = useOneAtATime(() => withBusy(send));
+  const create = useOneAtATime(() => withBusy(() => whileSaving(send)));
 
   return {
     form,

@@ -3,6 +3,7 @@ import { useContext, useEffect, useRef } from 'react';
 import { endsSession } from '@/navigation/endsSession';
 import { isStepBack } from '@/navigation/isStepBack';
 import { holdWork } from '@/navigation/unsavedWork';
+import { isBeingSaved } from '@/stores/whileSaving';
 import { HasUnsavedInput, IsSheetCovered } from '../sheets/sheetAround';
 import { useConfirmDrop } from './useConfirmDrop';
 
@@ -23,7 +24,7 @@ export function useConfirmLeave(isChanged: boolean) {
     // What is saved may open another screen.
     const isSaved = isSaving && !isStepBack(action);
     if (isLeaving.current || isSaved || endsSession(action)) leave();
-    else confirmDrop(leave);
+    else if (!isStepBack(action) || !isBeingSaved()) confirmDrop(leave);
   });
   useEffect(() => (hasChanges ? holdWork() : undefined), [hasChanges]);
 

@@ -1,6 +1,7 @@
 import { useContext, useRef, useState } from 'react';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { noticeDeleted } from '@/stores/noticeDeleted';
+import { whileSaving } from '@/stores/whileSaving';
 import { SheetAround } from '../sheets/sheetAround';
 
 /**
@@ -20,7 +21,7 @@ export function useSaveAndClose(close: () => void) {
     setIsSaving(true);
     const uncover = cover();
     try {
-      await save();
+      await whileSaving(save);
       close();
     } catch (error) {
       if (noticeDeleted(error)) close();

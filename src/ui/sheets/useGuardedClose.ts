@@ -1,5 +1,6 @@
 import { useCallback, useContext, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { holdWork } from '@/navigation/unsavedWork';
+import { isBeingSaved } from '@/stores/whileSaving';
 import { useHolds } from '@/utils/useHolds';
 import { useConfirmDrop } from '../hooks/useConfirmDrop';
 import { SheetAround, type SheetRequests } from './sheetAround';
@@ -65,8 +66,8 @@ export function useGuardedClose(
       await guard.settle();
       isClosing.current = false;
     }
-    if (questions.current > 0) confirmDrop(onClose);
-    else onClose();
+    if (questions.current === 0) onClose();
+    else if (!isBeingSaved()) confirmDrop(onClose);
   };
   return { close: () => void close(), mayStayOpen, guard };
 }
