@@ -30,8 +30,7 @@ type Message =
   | ({ type: 'START' } & Start)
   | { type: 'ACTION'; name: 'mention'; value: Mention }
   | { type: 'ACTION'; name: string; value?: string }
-  | { type: 'FOCUS'; typed: string }
-  | { type: 'BLUR' };
+  | { type: 'FOCUS'; typed: string };
 
 const text = document.getElementById('text')!;
 let editor: EditorView | undefined;
@@ -65,11 +64,7 @@ function start({ content, label, isReadOnly, endsOnEnter, getsFocus }: Start) {
     plugins: endsOnEnter ? [endOnEnter] : [],
     onUpdate: tellUpdate,
   });
-  view.dom.addEventListener('focus', () => tell('FOCUSED'));
-  view.dom.addEventListener('blur', () => {
-    expectLetters(view, false);
-    tell('BLURRED');
-  });
+  view.dom.addEventListener('blur', () => expectLetters(view, false));
   expectLetters(view, getsFocus);
   editor = view;
   tell('STARTED');
@@ -85,7 +80,6 @@ function receive({ data }: MessageEvent) {
   if (message.type === 'START') start(message);
   else if (!editor) return;
   else if (message.type === 'ACTION') act(editor, message);
-  else if (message.type === 'BLUR') editor.dom.blur();
   else if (message.type === 'FOCUS') takeFocus(editor, message.typed);
 }
 

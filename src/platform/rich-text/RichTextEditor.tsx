@@ -72,10 +72,6 @@ export function RichTextEditor({
       if (isStarted.current) giveFocus();
       else shouldStartFocused.current = true;
     },
-    blur() {
-      if (isStarted.current) send({ type: 'BLUR' });
-      else shouldStartFocused.current = false;
-    },
   }));
 
   const receive = (text: string) => {
@@ -97,9 +93,7 @@ export function RichTextEditor({
     else if (type === 'SUBMIT') {
       typedHTML.current = '';
       handlers.onSubmit?.();
-    } else if (type === 'FOCUSED') handlers.onFocus?.();
-    else if (type === 'BLURRED') handlers.onBlur?.();
-    else if (type === 'INPUT') handlers.onInput?.({ data });
+    } else if (type === 'INPUT') handlers.onInput?.({ data });
     else if (type === MessageType.useMention || type === MessageType.mentionSelect) {
       handlers.onMessage?.({ type, mentionId } satisfies RichTextMessage);
     }

@@ -39,7 +39,6 @@ export interface RichTextHandle {
   /** For now only a mention, as "mention" and "result". */
   sendAction(type: 'mention', name: 'result', value: object): void;
   focus(): void;
-  blur(): void;
 }
 
 export interface RichTextColors {
@@ -67,8 +66,6 @@ export interface RichTextEditorProps {
   onChange: (html: string) => void;
   /** Enter was pressed outside of a list. Without it, that key begins a new line, as it does with Shift. */
   onSubmit?: () => void;
-  onFocus?: () => void;
-  onBlur?: () => void;
   /** The commands active at the cursor, such as "bold". */
   onActiveActions?: (actions: readonly RichTextAction[]) => void;
   /** The cursor's distance from the top of the editor. */

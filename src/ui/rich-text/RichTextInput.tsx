@@ -13,16 +13,7 @@ import { TextEditor } from './TextEditor';
 
 type Props = Pick<
   ComponentProps<typeof TextEditor>,
-  | 'initialHTML'
-  | 'label'
-  | 'placeholder'
-  | 'minHeight'
-  | 'autoFocus'
-  | 'onChange'
-  | 'onSubmit'
-  | 'onFocus'
-  | 'onBlur'
-  | 'testID'
+  'initialHTML' | 'label' | 'placeholder' | 'minHeight' | 'autoFocus' | 'onChange' | 'onSubmit' | 'testID'
 > & {
   /** The colour of active formats; defaults to the solution's. */
   color?: string;
