@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { asList, plainText } from '@/fields/readValue';
+import { addressOf, asList } from '@/fields/readValue';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -24,7 +24,7 @@ export function EmailField({ fieldValue, GroupViewComponent, EmptyViewComponent 
   const styles = useStyles();
   // The old format of the value is a single string with all addresses.
   const addresses = asList(fieldValue).flatMap((entry) =>
-    plainText(entry)
+    addressOf(entry)
       .split(/[\s,;]+/)
       .filter(Boolean),
   );

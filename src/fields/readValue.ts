@@ -24,6 +24,11 @@ export function textMember(value: unknown, key: string): string {
   return plainText(memberOf(value, key));
 }
 
+/** An e-mail address or URL in the value of its field. Old entries are objects with a name and an address. */
+export function addressOf(entry: unknown): string {
+  return plainText(entry) || textMember(entry, 'value');
+}
+
 /** The items of a list; a single value becomes a list with one item. */
 export function asList(value: unknown): readonly unknown[] {
   if (Array.isArray(value)) return value;

@@ -3,11 +3,11 @@ import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { keyIn, mergeIfMultiple } from '../mergeValues';
-import { flatList, joinTexts, plainText } from '../readValue';
+import { addressOf, flatList, joinTexts } from '../readValue';
 import { matchesText } from '../textComparisons';
 
 function getAddresses(value: unknown): string {
-  return joinTexts(value, plainText);
+  return joinTexts(value, addressOf);
 }
 
 export const EmailFieldConfig: FieldConfig = {
@@ -19,9 +19,9 @@ export const EmailFieldConfig: FieldConfig = {
   getIconColor: iconColor('emailfield'),
   getValue: (_field, fallback, value) => getAddresses(value) || fallback,
   sortValue: (_field, value) => (Array.isArray(value) ? getAddresses(value) : ''),
-  groupValue: (value) => plainText(flatList(value)[0]),
+  groupValue: (value) => addressOf(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
-    const addresses = flatList(value).map(plainText);
+    const addresses = flatList(value).map(addressOf);
     return matchesText(comparison, {
       isEmpty: addresses.length === 0,
       // Case-sensitive, like the comparison on the server.

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { asList, plainText, textMember } from '@/fields/readValue';
+import { addressOf, asList } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { allowsSeveral } from '@/model/fields/missingSettings';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
@@ -60,9 +60,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
   const isMultiple = allowsSeveral(field);
-  const [stored] = useState(() =>
-    asList(value).map((entry) => plainText(entry) || textMember(entry, 'value')),
-  );
+  const [stored] = useState(() => asList(value).map(addressOf));
   const [{ rows, nextKey }, setRows] = useDraft(
     field.slug,
     () => {

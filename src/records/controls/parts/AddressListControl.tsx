@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { asList, plainText, textMember } from '@/fields/readValue';
+import { addressOf, asList } from '@/fields/readValue';
 import type { Modal } from '@/model/records/Modal';
 import { GrowingList } from '@/ui/lists/GrowingList';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -34,10 +34,7 @@ export const AddressListControl = observer(function AddressListControl({
 }: Props) {
   const { field, editable = true } = props;
   const styles = useStyles();
-  // Old entries are objects with a name and an address.
-  const addresses = asList(useRecordForm().getValue(field.slug)).map(
-    (entry) => plainText(entry) || textMember(entry, 'value'),
-  );
+  const addresses = asList(useRecordForm().getValue(field.slug)).map(addressOf);
   const rows = addresses.length > 0 ? addresses : [''];
   return (
     <ModalFieldWrapper {...props} hasButtons={addresses.some(Boolean)}>
