@@ -15,7 +15,11 @@ const Dated = v.looseObject({ date: text });
 const day = orNull(v.union([v.string(), Dated]));
 const File = v.looseObject({
   handle: v.string(),
-  metadata: v.optional(v.looseObject({ filename: Text, mimetype: Text, size: orElse(v.number(), 0) })),
+  metadata: orElse(v.looseObject({ filename: Text, mimetype: Text, size: orElse(v.number(), 0) }), {
+    filename: '',
+    mimetype: '',
+    size: 0,
+  }),
 });
 /** An empty string means that there is no file. */
 const files = orNull(v.union([v.literal(''), validItems(File), File]));

@@ -23,6 +23,14 @@ test('the form starts from the stored profile, and nothing has changed yet', () 
   expect(getPersonalChanges({ ...stored, hobbies: [] }, stored)).toEqual({});
 });
 
+test.each([
+  { sent: { biography: [] }, shown: { biography: null } },
+  { sent: { biography: [{ handle: 'cv' }] }, shown: { biography: { handle: 'cv' } } },
+  { sent: { dob: { date: '1990-02-03', include_time: false } }, shown: { dob: '1990-02-03' } },
+])('the form can show values in the form that members have: $sent', ({ sent, shown }) => {
+  expect(toPersonalValues({ ...profile, ...sent }, [])).toMatchObject(shown);
+});
+
 test('only what has changed is sent, as the platform stores it', () => {
   const stored = toPersonalValues({ ...profile, department: 'Sales' }, []);
   const values = {

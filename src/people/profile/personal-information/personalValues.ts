@@ -1,5 +1,5 @@
 import { mergeEntries } from '@/fields/mergeValues';
-import { textMember } from '@/fields/readValue';
+import { asList, plainText, singleValue, textMember } from '@/fields/readValue';
 import { getProfileUrl, shortenProfileUrl } from '@/fields/socialNetworks';
 import type { PhoneEntry } from '@/model/fields/phones';
 import { shownDepartment, storedDepartment } from '@/model/people/departments';
@@ -12,22 +12,26 @@ export type PersonalValues = { [Name in PersonalInfoField]: unknown };
 
 const fieldNames = Object.values(PersonalInfoField);
 
-/** What the controls hold for a field without a value; all others hold an empty string. */
-const emptyValues: Partial<PersonalValues> = {
-  hobbies: [],
-  skills: [],
-  certifications: [],
-  biography: null,
-  location_point: null,
+const readDay = (value: unknown) => textMember(value, 'date') || plainText(value);
+
+/** The values that are no texts. The platform may send any in the form that it has for members. */
+const readers: Partial<Record<PersonalInfoField, (value: unknown) => unknown>> = {
+  hobbies: asList,
+  skills: asList,
+  certifications: asList,
+  biography: (files) => singleValue(files) || null,
+  location_point: (point) => point || null,
+  dob: readDay,
+  work_anniversary: readDay,
 };
 
 /** The profile of the platform as the values of the form. */
 export function toPersonalValues(profile: Record<string, unknown>, phones: PhoneEntry[]): PersonalValues {
   const values = Object.fromEntries(
-    fieldNames.map((name) => [
-      name,
-      profile[name] || (emptyValues[name] ?? (name in emptyValues ? null : '')),
-    ]),
+    fieldNames.map((name) => {
+      const read = readers[name];
+      return [name, read ? read(profile[name]) : profile[name] || ''];
+    }),
   ) as PersonalValues;
   for (const network of socialTabFields)
     values[network] = shortenProfileUrl(network, String(values[network]));
