@@ -87,6 +87,18 @@ export async function pressToClose(item: Locator) {
 /** Waits until nothing is being saved any more: after a failure, the app still looks whether all is saved. */
 export const finishSaving = (page: Page) => expect(page.getByTestId('logo-spinner')).toHaveCount(0);
 
+/** The platform carries out the next request to this address, but its answer is lost. */
+export async function loseAnswer(page: Page, address: RegExp) {
+  await page.route(
+    address,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+}
+
 /** Presses until the button is gone: after a lost answer, the app may have found out by itself that all is saved. */
 export async function pressUntilGone(button: Locator) {
   await expect(async () => {

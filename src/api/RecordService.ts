@@ -1,18 +1,20 @@
 import type { AxiosRequestConfig } from 'axios';
 import * as v from 'valibot';
 import { DateModes } from '@/model/fields/DateModes';
+import { isRecordDeleted } from '@/model/records/RecordModel';
 import { Comparisons } from '@/model/reports/Comparisons';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { isEmpty } from '@/utils/isEmpty';
-import { type AlertOption, api, unlessDeleted } from './api';
+import { type AlertOption, api, quietly, unlessDeleted } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
 import { readAvailableLimits, readLimits, readSubItemLimits } from './readLimits';
 import { findRecord, readRecord, readRecords, readValues, Records, RelatedRecords } from './readRecords';
 import { applicationPath, recordListPath, recordPath, SAVE_LIMIT } from './recordPaths';
+import { recover } from './recoveries';
 import { readBody, required } from './repairs';
 
 export const FollowAction = { follow: 'follow', unfollow: 'unfollow' } as const;
@@ -145,6 +147,11 @@ export class RecordService {
   static deleteRecord(applicationId: string, recordId: string) {
     return unlessDeleted(async (option) =>
       readRecord((await api.delete(recordPath(applicationId, recordId), option)).data),
+    ).catch((error: unknown) =>
+      recover(error, async () => {
+        const record = await RecordService.getRecordById(applicationId, recordId, quietly);
+        return isRecordDeleted(record) ? record : undefined;
+      }),
     );
   }
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { closeExplanation, expect, test } from '../fixtures';
+import { closeExplanation, expect, loseAnswer, test } from '../fixtures';
 
 async function openProfile(page: Page, item?: string) {
   await page.getByRole('tab', { name: 'More' }).click();
@@ -153,6 +153,7 @@ test('what another device changes while the profile is open is kept', async ({ p
   const theirs = { phone_country: 'US', phone_number: '(503) 555-0177', phone_extension: '', phone_type: 1 };
   await device.rest('PUT', 'user_phones/bulk_update/', [...phones, theirs]);
   await device.rest('PATCH', 'users/me/', { last_name: 'Morgan-Lee', about_me: 'Written on the train' });
+  await loseAnswer(page, /user_phones\/bulk_update/);
   await save(page).click();
   await expect(save(page)).toBeHidden();
   const stored = await device.get('user_phones/');

@@ -1,4 +1,4 @@
-import { expect, test } from '../fixtures';
+import { expect, loseAnswer, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
@@ -259,6 +259,7 @@ test('a record is deleted after a question, together with what was typed into it
   await page.getByRole('alertdialog').getByRole('button').click();
   await expect(form.title).toHaveText('Half an idea');
 
+  await loseAnswer(page, /\/records\/\w+\/$/);
   await remove.click();
   await page.getByRole('menuitem', { name: 'Yes, delete this record' }).click();
   await expect(form.fields).toHaveCount(0);

@@ -1,5 +1,7 @@
 import type { UseFormReturn } from 'react-hook-form';
+import { quietly } from '@/api/api';
 import { PhoneService } from '@/api/PhoneService';
+import { recover } from '@/api/recoveries';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { UserProfileService } from '@/api/UserProfileService';
 import { getAllMembers } from '@/live/getAllMembers';
@@ -7,10 +9,21 @@ import type { PhoneEntry } from '@/model/fields/phones';
 import { changeStored, type SharedThing } from '@/stores/changeStored';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { holdsSent } from '@/ui/hooks/useCreateOnce';
 import { readPhoneList } from '@/ui/phones/usePhoneHook';
 import { trimTexts } from '@/utils/typedTexts';
 import { loadPersonalValues } from './loadPersonalValues';
 import { getPersonalChanges, mergePersonalValues, type PersonalValues } from './personalValues';
+
+/** Resolves to the stored numbers, also when only the answer was lost. */
+function savePhones(phones: PhoneEntry[]): Promise<PhoneEntry[]> {
+  return PhoneService.updateUserProfilePhone(phones).catch((error: unknown) =>
+    recover(error, async () => {
+      const stored = await PhoneService.getUserPhone(quietly);
+      return holdsSent(stored, phones) ? stored : undefined;
+    }),
+  );
+}
 
 /**
  * Saves what has changed, on top of what the member's other devices have stored. Resolves to whether it is saved;
@@ -33,7 +46,7 @@ export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) 
         }
         saved = { ...changed };
         // New phone numbers get their ids, without which the next save would add them again.
-        if (phones) saved.phones = await PhoneService.updateUserProfilePhone(phones as PhoneEntry[]);
+        if (phones) saved.phones = await savePhones(phones as PhoneEntry[]);
       },
       // Only the form shows these values, and starts again from what was saved.
       getHeld: () => opened,
