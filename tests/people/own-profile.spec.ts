@@ -176,6 +176,37 @@ test('what another device changes while the profile is open is kept', async ({ p
   });
 });
 
+test('a phone number that is corrected after an outage replaces the one that was stored in it', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const member = await TestMember.signedIn(platform);
+  const phones: object[] = await member.get('user_phones/');
+  await signIn(page);
+  await openProfile(page, 'personal-info');
+  await page.getByText('Add Phone').click();
+  const added = page.getByTestId('number-phone-input').last();
+  await added.fill('(503) 555-0188');
+  await page.route(
+    /user_phones\/bulk_update/,
+    async (route) => {
+      await route.fetch();
+      await platform.control('offline');
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await save(page).click();
+  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await platform.control('clear');
+  await added.click(); // With the focus, the number loses its calling code.
+  await added.fill('(503) 555-0199');
+  await save(page).click();
+  await expect(save(page)).toBeHidden();
+  expect(await member.get('user_phones/')).toMatchObject([...phones, { phone_number: '503 555 0199' }]);
+});
+
 test('a file that the file service refuses is not left out in silence', async ({
   page,
   platform,

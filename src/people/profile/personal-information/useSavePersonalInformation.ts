@@ -1,7 +1,6 @@
+import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
-import { quietly } from '@/api/api';
 import { PhoneService } from '@/api/PhoneService';
-import { recover } from '@/api/recoveries';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { UserProfileService } from '@/api/UserProfileService';
 import { getAllMembers } from '@/live/getAllMembers';
@@ -15,22 +14,14 @@ import { trimTexts } from '@/utils/typedTexts';
 import { loadPersonalValues } from './loadPersonalValues';
 import { getPersonalChanges, mergePersonalValues, type PersonalValues } from './personalValues';
 
-/** Resolves to the stored numbers, also when only the answer was lost. */
-function savePhones(phones: PhoneEntry[]): Promise<PhoneEntry[]> {
-  return PhoneService.updateUserProfilePhone(phones).catch((error: unknown) =>
-    recover(error, async () => {
-      const stored = await PhoneService.getUserPhone(quietly);
-      return holdsSent(stored, phones) ? stored : undefined;
-    }),
-  );
-}
-
 /**
  * Saves what has changed, on top of what the member's other devices have stored. Resolves to whether it is saved;
  * otherwise the form keeps everything.
  */
 export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) {
   const { memberStore } = useStores();
+  /** The phone numbers of a save that has not succeeded. */
+  const sentPhones = useRef<PhoneEntry[]>(undefined);
   return async (): Promise<boolean> => {
     const opened = form.formState.defaultValues as PersonalValues;
     const entered = { ...form.getValues() };
@@ -38,7 +29,12 @@ export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) 
     const profile: SharedThing<PersonalValues> = {
       key: 'personal information',
       name: '',
-      read: async () => (saved = await loadPersonalValues()),
+      async read() {
+        saved = await loadPersonalValues();
+        const phones = sentPhones.current;
+        // If only the answer was lost, new numbers have ids by now. Without them, it shows that all were stored.
+        return phones && holdsSent(saved.phones, phones) ? { ...saved, phones } : saved;
+      },
       async write(changed, stored) {
         const { phones, ...changes } = getPersonalChanges(changed, stored);
         if (Object.keys(changes).length > 0) {
@@ -46,7 +42,10 @@ export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) 
         }
         saved = { ...changed };
         // New phone numbers get their ids, without which the next save would add them again.
-        if (phones) saved.phones = await savePhones(phones as PhoneEntry[]);
+        if (phones) {
+          sentPhones.current = phones as PhoneEntry[];
+          saved.phones = await PhoneService.updateUserProfilePhone(sentPhones.current);
+        }
       },
       // Only the form shows these values, and starts again from what was saved.
       getHeld: () => opened,
@@ -63,6 +62,7 @@ export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) 
       return true;
     });
     if (!isSaved) return false;
+    sentPhones.current = undefined;
     // On phones, the keyboard stays open: what was typed in the meantime is the next change.
     const typed = mergePersonalValues(entered, form.getValues(), saved);
     form.reset(saved);
