@@ -29,6 +29,8 @@ export class SolutionListStore {
   accessChanges = 0;
   /** Ids of the most recently opened solutions. */
   recentSolutions: string[] = [];
+  /** The same as the platform lists them, also those that are not loaded yet. */
+  private recentIds: string[] = [];
   /** Ids of the favourite solutions. */
   favoritesSolutions: string[] = [];
   /** The favourites grouped by type. */
@@ -80,6 +82,7 @@ export class SolutionListStore {
   setSolutions(solutions: SolutionModel[]) {
     this.solutions = solutions;
     this.hasFailedToLoad = false;
+    this.setRecentSolutions(this.recentIds);
   }
 
   setHasFailedToLoad(hasFailed: boolean) {
@@ -113,6 +116,7 @@ export class SolutionListStore {
   }
 
   setRecentSolutions(ids: string[]) {
+    this.recentIds = ids;
     this.recentSolutions = sortByLastAccess(this.solutions, ids);
   }
 
@@ -200,7 +204,7 @@ export class SolutionListStore {
     this.solutions = [];
     this.hasFailedToLoad = false;
     this.haveFavoritesFailed = false;
-    this.recentSolutions = [];
+    this.setRecentSolutions([]);
     this.favoritesSolutions = [];
     this.favoritesSolutionResponse = [];
     this.favoriteRecords = [];

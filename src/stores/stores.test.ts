@@ -137,6 +137,13 @@ describe('solutions', () => {
     ]);
   });
 
+  test('recent solutions may be known before the solutions are loaded', () => {
+    store.setSolutions([]);
+    store.setRecentSolutions(['s']);
+    store.setSolutions([makeSolution('s')]);
+    expect(store.recentSolutions).toEqual(['s']);
+  });
+
   test('favourites change only in groups that exist', () => {
     const entry = (id: string) => ({ object_id: id, pinned_on: null });
     store.setFavoritesResponse([
