@@ -312,9 +312,12 @@ const defaultCases: DefaultCase[] = [
         '[data-testid="focused-rich-editor"] iframe, iframe[data-testid="focused-rich-editor"]',
       );
       await expect(editor.getByRole('textbox')).toBeFocused();
-      await editor.getByRole('textbox').pressSequentially('Call back');
+      await editor.getByRole('textbox').pressSequentially('Call back\nWrite');
     },
-    value: { total_items: 1, items: [{ content: { html: expect.stringContaining('Call back') } }] },
+    value: {
+      total_items: 2,
+      items: ['Call back', 'Write'].map((text) => ({ content: { html: expect.stringContaining(text) } })),
+    },
   },
   {
     type: 'KavroDoc',
