@@ -168,11 +168,16 @@ test('items of a checklist are what somebody types who never waits', async ({ pa
   await form.openRecord(title);
   await form.field('Checklist').click();
   const sheet = page.getByTestId('checklist-edit-modal');
+  await page.setViewportSize({ width: 390, height: 480 });
   await sheet.getByText('Add New Item').click();
-  await sheet.getByTestId('focused-delete-button').waitFor();
-  await page.keyboard.type('Öl\nKette\nSchloss');
+  // What is typed until the editor has loaded goes into a text field.
+  await sheet.locator('textarea:focus, iframe:focus').waitFor({ state: 'attached' });
+  // Nobody types faster.
+  const fast = { delay: 30 };
+  await page.keyboard.type('Öl\nKette\nSchloss', fast);
   await expect(sheet.frameLocator('iframe').getByRole('textbox')).toHaveText('Schloss');
-  await page.keyboard.type(' 3\nLicht\nBremse');
+  await page.keyboard.type(' 3\nLicht\nBremse', fast);
+  await expect(sheet.getByTestId('rich-text-bold')).toBeInViewport();
   await form.done();
   await form.save.click();
   await expect(form.fields).toBeHidden();

@@ -145,7 +145,12 @@ export const DragItem = observer(function DragItem({
   const text = htmlToText(item.content.html);
   const row = useRef<ComponentRef<typeof View>>(null);
   const show = useContext(ShowAboveKeyboard);
-  useEffect(() => (isOpen ? () => show(null) : undefined), [isOpen, show]);
+  useEffect(() => {
+    if (!isOpen) return;
+    show(row.current);
+    return () => show(null);
+    // After Enter, the row moves down.
+  }, [isOpen, item.id, show]);
 
   const open = () => {
     fieldStore.triggerRichTextBlur();
