@@ -85,7 +85,11 @@ test('an address is added beside one that another client has stored differently'
   }
   const { id: record, phone: phones } = await clients.findRecord('Lumen Bikes');
   const [phone] = phones as object[];
-  const old = { email: 'sales', website: 'intranet', phone: { ...phone, phone_number: '12' } };
+  const old = {
+    email: { name: 'Sales', value: 'sales' },
+    website: 'intranet',
+    phone: { ...phone, phone_number: '12' },
+  };
   const values = { email: [old.email], website: [old.website], phone: [old.phone] };
   const email = 'priya.raman@kavroplenx.test';
   await platform.control('change', { email, application: clients.id, record, values });

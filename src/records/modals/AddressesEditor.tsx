@@ -60,7 +60,8 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
   const isMultiple = allowsSeveral(field);
-  const [stored] = useState(() => asList(value).map(addressOf));
+  const [entries] = useState(() => asList(value));
+  const stored = entries.map(addressOf);
   const [{ rows, nextKey }, setRows] = useDraft(
     field.slug,
     () => {
@@ -101,7 +102,8 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
     setErrors(found);
     if (found.size > 0) return;
     if (isEqual(addresses, stored)) close();
-    else done(addresses);
+    // Old entries also have a name.
+    else done(addresses.map((address) => entries[stored.indexOf(address)] ?? address));
   };
 
   return (
