@@ -2,6 +2,7 @@ import { type RefObject, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { RichTextAction, RichTextHandle } from '@/platform/rich-text/RichTextEditor.types';
+import { withoutMarks } from '@/utils/typedTexts';
 import { isValidWebAddress } from '@/utils/validators';
 import { keepFocus } from '../buttons/keepFocus';
 import { pressedState } from '../buttons/pressedState';
@@ -81,7 +82,7 @@ function LinkAddress({ onDone }: { onDone: (address: string) => void }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const [typed, setAddress] = useDraft('link address', () => '');
-  const address = typed.trim();
+  const address = withoutMarks(typed);
   const isValid = isValidWebAddress(address);
   return (
     <>
