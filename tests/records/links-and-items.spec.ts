@@ -335,3 +335,23 @@ test('a sub-item has tags, parts of addresses and linked records with their name
   await recordForm(page).done();
   await expect(item.getByText('# Retainer')).toBeVisible();
 });
+
+test('a table that can have no more fields still takes columns of sub-items', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await page.route(/available-fields-limits/, async (route) => {
+    const response = await route.fetch();
+    const counts = Object.keys(await response.json()).map((name) => [name, 0]);
+    await route.fulfill({ response, json: Object.fromEntries(counts) });
+  });
+  await signIn(page);
+  await openTask(page, platform.url, [{ id: 'a'.repeat(24), name: 'Slides', pages: 12 }]);
+  await finishLoading(page); // Without the member's rights, columns have no menu.
+  await page.getByTestId('sub-items-column-pages').click();
+  await page.getByText('Add new field', { exact: true }).click();
+  await page.getByTestId('field-previewText').last().click();
+  await page.getByTestId('create-field').getByRole('button', { name: 'Save' }).click();
+  await expect(recordForm(page).fields.getByText('Text', { exact: true })).toBeVisible();
+});

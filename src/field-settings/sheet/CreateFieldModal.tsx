@@ -13,13 +13,17 @@ import { CreateFieldBody } from './CreateFieldBody';
 export const CreateFieldModal = observer(function CreateFieldModal() {
   const { fieldStore, fieldLimitsStore } = useStores();
   const { currentApplication } = useRecordModalData();
-  const { fieldModalKey, fieldType, isModifyField, previousFieldType } = useFieldHook();
+  const { fieldModalKey, fieldType, isModifyField, previousFieldType, shouldCreateField } = useFieldHook();
   const [newSlug] = useState(generateSlug);
 
   useEffect(() => {
-    if (isModifyField && fieldType.name === FieldType.subitemsfield && fieldType.slug) {
+    // A column that is added in a record's form has no sheet of its sub-items field below.
+    const subItemsSlug = shouldCreateField
+      ? isModifyField && fieldType.name === FieldType.subitemsfield && fieldType.slug
+      : fieldStore.subItemFieldActionId;
+    if (subItemsSlug) {
       const applicationId = currentApplication.id;
-      setSubItemsLimits(applicationId, fieldType.slug).catch((error: unknown) =>
+      setSubItemsLimits(applicationId, subItemsSlug).catch((error: unknown) =>
         ErrorReportingService.captureException(error, { applicationId }),
       );
     }
