@@ -14,15 +14,16 @@ const Authorship = v.looseObject({ by: v.optional(v.string()), on: v.optional(v.
 const StatusChoice = v.looseObject({
   value: v.string(),
   label: v.string(),
-  icon_type: v.optional(v.string()),
-  value_color: v.optional(v.string()),
-  default_color: v.optional(v.string()),
-  value_help_text: v.optional(v.string()),
-  value_icon: v.optional(v.string()),
-  value_order: v.optional(v.number()),
-  weight: v.optional(v.number()),
+  // The choices come from the status field, where what is not set may be null.
+  icon_type: v.nullish(v.string()),
+  value_color: v.nullish(v.string()),
+  default_color: v.nullish(v.string()),
+  value_help_text: v.nullish(v.string()),
+  value_icon: v.nullish(v.string()),
+  value_order: v.nullish(v.number()),
+  weight: v.nullish(v.number()),
   is_complete: v.nullish(v.boolean()),
-  is_default: v.optional(v.boolean()),
+  is_default: v.nullish(v.boolean()),
 });
 
 const MyWorkRecord = v.looseObject({

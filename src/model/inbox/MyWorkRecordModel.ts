@@ -4,15 +4,15 @@ import type { MyWorkPriority } from './MyWorkPriority';
 export interface MyWorkStatusChoice {
   value: string;
   label: string;
-  icon_type?: string;
-  value_color?: string;
-  default_color?: string;
-  value_help_text?: string;
-  value_icon?: string;
-  value_order?: number;
-  weight?: number;
+  icon_type?: string | null;
+  value_color?: string | null;
+  default_color?: string | null;
+  value_help_text?: string | null;
+  value_icon?: string | null;
+  value_order?: number | null;
+  weight?: number | null;
   is_complete?: boolean | null;
-  is_default?: boolean;
+  is_default?: boolean | null;
 }
 
 interface Authorship {
