@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import type { AvailabilityStatus, MemberModel, UserData } from '@/model/people/MemberModel';
+import type { AvailabilityStatus, UserData } from '@/model/people/MemberModel';
 import type { TeamModel } from '@/model/people/TeamModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { getFileStackSecurity } from '@/utils/fileAddresses';
@@ -23,7 +23,12 @@ import {
   validItems,
 } from './repairs';
 import { requestSignal } from './requestSignal';
-import { getAddressFromUserData, sanitizeUserData, type WireProfile } from './sanitizeUserData';
+import {
+  getAddressFromUserData,
+  sanitizeMember,
+  sanitizeUserData,
+  type WireProfile,
+} from './sanitizeUserData';
 
 const TEAM_FIELDS = [
   'name',
@@ -109,7 +114,7 @@ export class UserProfileService {
   static async getAll(alerts?: AlertOption) {
     const options = { signal: requestSignal.current, ...alerts };
     const { data } = await api.get(Endpoint.MEMBERS + Endpoint.MEMBERS_BULK, options);
-    return profileRepairs.list(data).map((member) => sanitizeUserData<MemberModel>(member, true));
+    return profileRepairs.list(data).map((member) => sanitizeMember(member, true));
   }
 
   static async getTeams(teamsApplicationId: string, alerts?: AlertOption) {
@@ -126,7 +131,7 @@ export class UserProfileService {
     const body = { id: memberId, availability_status: status ?? {} };
     const url = Endpoint.MEMBERS + path`${memberId}/`;
     const { data } = await api.patch(url, body, { isSuppressErrorAlert });
-    return sanitizeUserData<MemberModel>(required(profileRepairs.item(data)));
+    return sanitizeMember(required(profileRepairs.item(data)));
   }
 
   static async getCoverImage(coverTemplateId: string | number, alerts?: AlertOption): Promise<string> {

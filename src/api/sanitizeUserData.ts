@@ -64,7 +64,8 @@ function renaming(keys: Record<string, string>) {
 const renameValues = renaming(WIRE_KEYS);
 const renameAddress = renaming(ADDRESS_KEYS);
 
-const joined = (list: unknown) => (Array.isArray(list) ? list.join(',') : '');
+const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : value ? [value] : []);
+const joined = (list: unknown) => asList(list).join(',');
 
 /** The address of the user's profile, or of the member's office. */
 export function getAddressFromUserData(source: WireProfile, fromOfficeLocation = false): Address {
@@ -72,16 +73,31 @@ export function getAddressFromUserData(source: WireProfile, fromOfficeLocation =
   return renameAddress((address ?? {}) as Record<string, unknown>) as Address;
 }
 
-/** Converts a user or member of the API to the app's model. */
-export function sanitizeUserData<Profile extends UserData | MemberModel = UserData>(
-  source: WireProfile,
-  fromOfficeLocation = false,
-): Profile {
+/** A user has one of these, a member a list. The platform may send either form for both. */
+const entryKeys = ['email', 'profileImage', 'biography'] as const;
+
+function withEntries(profile: Record<string, unknown>, read: (entry: unknown) => unknown) {
+  const known = entryKeys.filter((key) => profile[key] != null);
+  return { ...profile, ...Object.fromEntries(known.map((key) => [key, read(profile[key])])) };
+}
+
+function readProfile(source: WireProfile, fromOfficeLocation: boolean): Record<string, unknown> {
   return {
     ...renameValues(source),
     certifications: joined(source.certifications),
     skills: joined(source.skills),
     hobbies: joined(source.hobbies),
     ...getAddressFromUserData(source, fromOfficeLocation),
-  } as Profile;
+  };
+}
+
+/** Converts a user of the API to the app's model. */
+export function sanitizeUserData(source: WireProfile, fromOfficeLocation = false): UserData {
+  const readEntry = (entry: unknown) => (Array.isArray(entry) ? entry[0] : entry);
+  return withEntries(readProfile(source, fromOfficeLocation), readEntry) as unknown as UserData;
+}
+
+/** Converts a member of the workspace to the app's model. */
+export function sanitizeMember(source: WireProfile, fromOfficeLocation = false): MemberModel {
+  return withEntries(readProfile(source, fromOfficeLocation), asList) as unknown as MemberModel;
 }

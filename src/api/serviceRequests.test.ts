@@ -20,7 +20,7 @@ import { NotificationService } from './NotificationService';
 import { RecordService } from './RecordService';
 import { ReportService } from './ReportService';
 import { requestSignal } from './requestSignal';
-import { sanitizeUserData } from './sanitizeUserData';
+import { sanitizeMember, sanitizeUserData } from './sanitizeUserData';
 import { SolutionService } from './SolutionService';
 import { SolutionTemplateService } from './SolutionTemplateService';
 import { UserPreferencesService } from './UserPreferencesService';
@@ -386,7 +386,8 @@ describe('responses', () => {
     const nothing = { application: null, record_id: null, comment: null, resolved_date: null };
     const field = { field_name: null, field_slug: null, field_str_value: null };
     const item = { id: 'i1', item_type: 'task', title: 'Call', assigned_to: 'm1', status: 'open' };
-    const task = { ...item, ...nothing, ...field, status_choices: [], first_created: {}, last_updated: {} };
+    const status_choices = [{ value: 'a', label: 'Open', value_color: null, value_icon: null }];
+    const task = { ...item, ...nothing, ...field, status_choices, first_created: {}, last_updated: {} };
     replies = [[task, { ...task, status: undefined }, { ...task, priority: 'no-priority' }]];
     expect(await MyWorkService.getMyWork()).toEqual([task]);
     replies = [{ ...task, title: undefined }];
@@ -403,6 +404,23 @@ describe('responses', () => {
     expect(sanitizeUserData(source)).toMatchObject({ skills: 'a,b', hobbies: '', locationCity: 'Home' });
     expect(sanitizeUserData(source, true)).toMatchObject({ locationCity: 'Work' });
     expect(sanitizeUserData({ id: 'm1' }, true).locationCity).toBeUndefined();
+  });
+
+  test.each([
+    [
+      { email: 'a@b.test', profile_image: '', skills: 'sql' },
+      { email: ['a@b.test'], profileImage: [], skills: 'sql' },
+    ],
+    [{ profile_image: { handle: 'h' } }, { profileImage: [{ handle: 'h' }] }],
+    [{ email: null }, { email: null, profileImage: undefined }],
+  ])('a member with %j has lists', (source, member) => {
+    expect(sanitizeMember({ id: 'm1', ...source })).toMatchObject(member);
+  });
+
+  test('a user whose values are lists has the first ones', () => {
+    const source = { id: 'u1', email: ['a@b.test'], profile_image: [{ handle: 'h' }], biography: [] };
+    const user = { email: 'a@b.test', profileImage: { handle: 'h' }, biography: undefined };
+    expect(sanitizeUserData(source)).toMatchObject(user);
   });
 
   test('widgets that cannot be shown are left out', async () => {

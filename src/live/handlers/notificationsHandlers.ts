@@ -3,11 +3,10 @@ import { BulkService } from '@/api/BulkService';
 import { MemberService } from '@/api/MemberService';
 import { notificationRepairs } from '@/api/notificationRepairs';
 import { RecordService } from '@/api/RecordService';
-import { UserProfileService } from '@/api/UserProfileService';
+import { sanitizeMember } from '@/api/sanitizeUserData';
 import { NotificationAction } from '@/model/inbox/NotificationAction';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { TargetType } from '@/model/inbox/notificationParameters';
-import type { MemberModel } from '@/model/people/MemberModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { withFileSecurity } from '@/stores/MemberStore';
@@ -53,10 +52,7 @@ async function fetchAssignedRecord({ target }: NotificationModel): Promise<void>
 async function refreshCurrentMember(): Promise<void> {
   await awaitPreviewEnd();
   try {
-    const member = UserProfileService.sanitizeUserData(
-      await MemberService.getCurrentMember(quietly),
-      true,
-    ) as MemberModel;
+    const member = sanitizeMember(await MemberService.getCurrentMember(quietly), true);
     const { memberStore } = getStores();
     const held = memberStore.membersById.get(member.id);
     if (!held) return;

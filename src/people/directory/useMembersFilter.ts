@@ -1,7 +1,7 @@
 import { computed } from 'mobx';
 import { useMemo, useState } from 'react';
 import { MemberService } from '@/api/MemberService';
-import { UserProfileService } from '@/api/UserProfileService';
+import { sanitizeMember } from '@/api/sanitizeUserData';
 import { getAllMembers } from '@/live/getAllMembers';
 import { renewTeams } from '@/live/loadTeams';
 import { shownDepartment } from '@/model/people/departments';
@@ -19,7 +19,7 @@ const hidden: (string | undefined)[] = [MemberStatuses.inactive, MemberStatuses.
 async function loadDirectory(): Promise<MemberModel[]> {
   const records = await MemberService.getMembersDirectoryList();
   const members = records.map((record) => {
-    const member = UserProfileService.sanitizeUserData<MemberModel>(record);
+    const member = sanitizeMember(record);
     return { ...member, department: shownDepartment(member.department ?? '') };
   });
   return alphabeticalSort(
