@@ -8,6 +8,7 @@ test.each([
   ['placeholder', null, null],
   ['choices', null, undefined],
   ['choices', [null, { value: 'a', label: 'A' }, { label: 'B' }], [{ value: 'a', label: 'A' }]],
+  ['choices', [{ value: 'a', label: 2027 }], [{ value: 'a', label: '2027' }]],
   ['separator', 'yes', undefined],
 ])('the setting %s: %j is read as %j', (name, stored, read) => {
   const field = { slug: 'a', label: 'A', field_type: 'textfield', params: { [name]: stored } };

@@ -7,9 +7,12 @@ import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
 import { rules } from './reportRepairs';
 
+/** Choices such as 2027 may be numbers in both. */
+const ChoiceLabel = v.union([v.string(), v.pipe(v.number(), v.transform(String))]);
+
 const Choice = v.looseObject({
   value: v.union([v.string(), v.number(), v.boolean()]),
-  label: Text,
+  label: orElse(ChoiceLabel, ''),
   value_color: MaybeText,
   value_icon: MaybeText,
 });

@@ -13,3 +13,7 @@ test.each([
   expect(readRecords([sound, { ...sound, [slug]: odd }])).toEqual([sound, rest]);
   expect(readRecords([{ ...sound, [slug]: null }])).toEqual([{ ...sound, [slug]: null }]);
 });
+
+test('a title that is a number is read as a text', () => {
+  expect(readRecords([{ ...sound, title: 2027 }])).toEqual([{ ...sound, title: '2027' }]);
+});

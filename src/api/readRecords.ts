@@ -19,6 +19,8 @@ export const hasSoundValues = ({
 /** The record, or some of its values, without those that are not what their names say. */
 function withSoundValues<Values extends Partial<RecordModel>>(values: Values): Values {
   if (hasSoundValues(values)) return values;
+  // Other clients store titles such as 2027 as numbers.
+  if (typeof values.title === 'number') return withSoundValues({ ...values, title: String(values.title) });
   return Object.fromEntries(
     Object.entries(values).filter(([slug, value]) => hasSoundValues({ [slug]: value })),
   ) as Values;

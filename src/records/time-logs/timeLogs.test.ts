@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { Range } from '@/fields/dates/dateRangeEditing';
 import { getUserDuration } from '@/fields/timeLogTotals';
 import { defaultTimeLog, type TimeLogModel } from '@/model/fields/TimeLogModel';
-import { getFormatTime, getShownEnd, isTimeLogValid, replaceTimeLog } from './timeLogs';
+import { getFormatTime, getShownEnd, getTimeLogs, isTimeLogValid, replaceTimeLog } from './timeLogs';
 
 const log = (changes: Partial<TimeLogModel>): TimeLogModel => ({ ...defaultTimeLog, ...changes });
 const range = (from: string, to: string) => ({
@@ -49,6 +49,15 @@ test.each([
   vi.useFakeTimers({ now: new Date('2030-05-06T16:30:20Z') });
   expect(getShownEnd(range(from, to), Range.end).slice(0, 16)).toBe(shown);
   vi.useRealTimers();
+});
+
+test.each([
+  ['60', 60],
+  [60, 60],
+  ['soon', 0],
+  [null, null],
+])('a stored duration of %j is %j', (duration, read) => {
+  expect(getTimeLogs({ time_track_logs: [{ duration }] })).toMatchObject([{ duration: read }]);
 });
 
 test('changing a log keeps the logs of others, and sorts those of its member by day', () => {

@@ -29,7 +29,7 @@ const StoredLog = v.looseObject({
   user_id: text,
   date_time: text,
   note: text,
-  duration: v.fallback(v.nullish(v.number()), 0),
+  duration: v.fallback(v.nullish(v.union([v.number(), v.pipe(v.string(), v.toNumber())])), 0),
   time_range: v.fallback(v.nullish(v.looseObject({ from_date: rangeEnd, to_date: rangeEnd })), null),
 });
 
