@@ -2,12 +2,13 @@ import type { AxiosRequestConfig } from 'axios';
 import * as v from 'valibot';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { api, getUnlessDeleted, quietly, type AlertOption, unlessDeleted } from './api';
+import { api, getUnlessDeleted, quietly, type AlertOption } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
 import { readRecord } from './readRecords';
 import { applicationPath, recordPath, SAVE_LIMIT } from './recordPaths';
+import { sendDeletion } from './recoveries';
 import { readBody, required, Text, validItems } from './repairs';
 import { reportRepairs } from './reportRepairs';
 import { requestSignal } from './requestSignal';
@@ -64,7 +65,7 @@ export class ApplicationService {
   }
 
   static async deleteApplication(applicationId: string) {
-    await unlessDeleted((option) => api.delete(applicationPath(applicationId), option));
+    await sendDeletion((option) => api.delete(applicationPath(applicationId), option));
   }
 
   static async editApplicationName(applicationId: string, name: string) {

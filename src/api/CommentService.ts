@@ -1,11 +1,12 @@
 import * as v from 'valibot';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { setRepliesAsChild } from '@/model/records/CommentModel';
-import { type AlertOption, api, unlessDeleted } from './api';
+import { type AlertOption, api } from './api';
 import { commentRepairs } from './commentRepairs';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
+import { sendDeletion } from './recoveries';
 import { readBody, required } from './repairs';
 
 /** Prefix of the URLs of stored images in rich text. */
@@ -61,7 +62,7 @@ export class CommentService {
   }
 
   static async deleteComment(commentId: string) {
-    await unlessDeleted((option) => api.delete(Endpoint.COMMENTS + path`${commentId}/`, option));
+    await sendDeletion((option) => api.delete(Endpoint.COMMENTS + path`${commentId}/`, option));
   }
 
   /** Without an emoji the member's reaction is removed. */

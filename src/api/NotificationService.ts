@@ -3,6 +3,7 @@ import { settings } from '@/platform/settings';
 import { api, quietly, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { notificationRepairs } from './notificationRepairs';
+import { recover } from './recoveries';
 import { requestSignal } from './requestSignal';
 
 export class NotificationService {
@@ -29,7 +30,14 @@ export class NotificationService {
   }
 
   static async bulkDelete(ids: readonly string[]): Promise<void> {
-    await api.post(`${Endpoint.NOTIFICATIONS}bulk_delete/`, listed(ids));
+    try {
+      await api.post(`${Endpoint.NOTIFICATIONS}bulk_delete/`, listed(ids));
+    } catch (error) {
+      await recover(error, async () => {
+        const left = await NotificationService.get(quietly);
+        return left.some(({ id }) => ids.includes(id)) ? undefined : left;
+      });
+    }
   }
 
   static async setReadStatus(id: string, read: boolean): Promise<NotificationModel | undefined> {

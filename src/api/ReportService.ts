@@ -1,10 +1,11 @@
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { AccountEntries, api, unlessDeleted } from './api';
+import { AccountEntries, api } from './api';
 import { Endpoint } from './Endpoint';
 import { newReportTemplate } from './newReportTemplate';
 import { path } from './path';
 import { query } from './query';
+import { sendDeletion } from './recoveries';
 import { required } from './repairs';
 import { reportRepairs } from './reportRepairs';
 
@@ -28,7 +29,7 @@ export class ReportService {
   }
 
   static async deleteReport(reportId: string) {
-    await unlessDeleted((option) => api.delete(Endpoint.REPORT + path`${reportId}/`, option));
+    await sendDeletion((option) => api.delete(Endpoint.REPORT + path`${reportId}/`, option));
   }
 
   static async editReportName(reportId: string, label: string) {

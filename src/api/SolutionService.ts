@@ -4,12 +4,13 @@ import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { filterMap } from '@/utils/lists';
-import { AccountEntries, api, type AlertOption, getUnlessDeleted, quietly, unlessDeleted } from './api';
+import { AccountEntries, api, type AlertOption, getUnlessDeleted, quietly } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
 import { applicationPath } from './recordPaths';
+import { sendDeletion } from './recoveries';
 import { readBody, required, validItems } from './repairs';
 import { reportRepairs } from './reportRepairs';
 import { requestSignal } from './requestSignal';
@@ -97,7 +98,7 @@ export class SolutionService {
 
   /** Resolves to the solution, which has a `delete_date` now; to undefined when it was gone already. */
   static deleteSolutionToRecycleBinById(solutionId: string) {
-    return unlessDeleted(async (option) => {
+    return sendDeletion(async (option) => {
       const url = Endpoint.SOLUTIONS + path`${solutionId}/mark_as_deleted/`;
       return required(solutionRepairs.item((await api.post(url, undefined, option)).data));
     });
@@ -143,7 +144,7 @@ export class SolutionService {
 
   /** Resolves to the application without the field; to undefined when one of them was gone already. */
   static deleteFieldFromReport(applicationId: string, slug: string) {
-    return unlessDeleted(async (option) => {
+    return sendDeletion(async (option) => {
       const { data } = await api.post(`${applicationPath(applicationId)}delete_field/`, { slug }, option);
       return required(applicationRepairs.item(data));
     });

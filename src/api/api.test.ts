@@ -17,6 +17,7 @@ import { accountRepairs } from './AccountService';
 import { api, quietly } from './api';
 import { path } from './path';
 import { buildFilterFields, query } from './query';
+import { sendDeletion } from './recoveries';
 import { installResponseStep } from './responseStep';
 import { createSendOnce } from './sendOnce';
 
@@ -158,6 +159,26 @@ test.each([
   expect(titles()).toEqual([]);
   await vi.advanceTimersByTimeAsync(200);
   expect(titles()).toEqual(outcome.expected);
+});
+
+test.each([
+  { what: 'was carried out', answers: [0, 404], isDone: true },
+  { what: 'did not arrive', answers: [0, 200], isDone: true },
+  { what: 'had failed at the platform', answers: [502, 404], isDone: true },
+  { what: 'somebody else had done', answers: [404], isDone: true },
+  { what: 'is refused', answers: [403], isDone: false, alert: 'Forbidden' },
+  { what: 'is refused the second time', answers: [0, 403], isDone: false, alert: 'No Internet Connection' },
+  { what: 'cannot be sent', answers: [0, 0], isDone: false, alert: 'No Internet Connection' },
+])('a deletion that $what tells the member what is true', async ({ answers, isDone, alert }) => {
+  answer(...answers);
+  const deletion = sendDeletion((option) => api.delete('a/', option)).then(
+    () => true,
+    () => false,
+  );
+  expect(await deletion).toBe(isDone);
+  await delay(10);
+  expect(titles()).toEqual(alert ? [alert] : []);
+  expect(sent).toHaveLength(answers.length);
 });
 
 test('a refused save names the fields and what is wrong with them', async () => {

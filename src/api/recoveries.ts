@@ -1,5 +1,6 @@
 import { isAxiosError } from 'axios';
 import { delay } from '@/utils/delay';
+import { type AlertOption, quietly, unlessDeleted } from './api';
 import { isServiceFailure } from './isServiceFailure';
 
 /** A connection that does not answer at all must not hide the failure. */
@@ -28,6 +29,23 @@ export async function recover<Done>(
   const done = await check;
   if (done === undefined) throw error;
   return done;
+}
+
+/**
+ * Sends a request that deletes something. Resolves to undefined when the platform does not have it any more. When the answer
+ * is lost, the request is sent once more: deleting twice does the same as once.
+ */
+export async function sendDeletion<Answer>(
+  send: (option: AlertOption) => Promise<Answer>,
+): Promise<Answer | undefined> {
+  try {
+    return await unlessDeleted(send);
+  } catch (error) {
+    const sendAgain = async () => ({
+      answer: await unlessDeleted((option) => send({ ...quietly, ...option })),
+    });
+    return (await recover(error, sendAgain)).answer;
+  }
 }
 
 /** Calls the function unless it turns out that the platform has carried out the failed request. */

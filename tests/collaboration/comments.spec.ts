@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { closeExplanation, expect, test } from '../fixtures';
+import { closeExplanation, expect, finishSaving, loseAnswer, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openTable, recordForm } from '../records/helpers';
 
@@ -111,8 +111,10 @@ test('two members talk: mention and assign, react, reply, edit and resolve', asy
   await expect(own.item('Tomorrow at noon')).toBeVisible();
 
   await second.getByTestId('navigation-back').last().click();
+  await loseAnswer(second, /\/resolve\/$/);
   await received.getByTestId('assign-action').click();
   await expect(received).toHaveCount(0);
+  await expect(second.getByRole('alertdialog')).toHaveCount(0);
   await page.getByTestId('navigation-back').last().click();
   await expect(page.getByText('Start a discussion')).toBeVisible();
   await page.getByTestId('comments-section').click();
@@ -321,8 +323,11 @@ test('an assigned comment is edited and resolved in one step, and later deleted'
   await item('Is the cover ready? Yes.').getByTestId('comment-menu').click();
   await page.getByText('Delete Comment', { exact: true }).click();
   await expect(page.getByRole('menu')).toContainText('2 replies');
+  await loseAnswer(page, /\/comments\/\w+\/$/);
   await page.getByRole('menuitem', { name: 'Delete Comment' }).click();
   await expect(item('Is the cover ready?')).toHaveCount(0);
+  await finishSaving(page);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   expect(await getStored()).toEqual([]);
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures';
+import { expect, loseAnswer, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
 import { workOn } from '../reports/helpers';
@@ -203,9 +203,11 @@ test('the menu sorts, filters and groups by a column, hides it and deletes it', 
   await expect(column(page, 'Status')).toHaveCount(0);
   await openMenu(page, 'Me Too');
   await menu.getByText('Delete Field').click();
+  await loseAnswer(page, /delete_field/);
   await page.getByText('Yes, delete this field').click();
   await expect(menu).toBeHidden();
   await expect(column(page, 'Me Too')).toHaveCount(0);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
   await expect
     .poll(() => requests.getSettings('All Requests'))

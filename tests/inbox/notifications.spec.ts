@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { closeExplanation, expect, finishLoading, test } from '../fixtures.ts';
+import { closeExplanation, expect, finishLoading, loseAnswer, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 
 test.use({ viewport: { width: 390, height: 844 } });
@@ -131,6 +131,8 @@ test('swipes mark a notification as read and delete it', async ({ page, signIn }
   await page.getByTestId('notification-toggle-read').nth(1).click();
   await expect(page.getByRole('tab', { name: /Notifications/ })).toContainText('4');
   await swipe(-130);
+  await loseAnswer(page, /bulk_delete/);
   await page.getByTestId('notification-clear').nth(1).click();
   await expect(row).toHaveCount(0);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });

@@ -1,4 +1,4 @@
-import { chooseTable, expect, test } from '../fixtures.ts';
+import { chooseTable, expect, loseAnswer, test } from '../fixtures.ts';
 import { recordForm, watchChanges } from '../records/helpers.ts';
 import { gridRows, openReport, openReportList, openTable, watchRenders, workOn } from './helpers.ts';
 
@@ -109,6 +109,7 @@ test('creates, renames, stars, duplicates and deletes a report', async ({ page }
 
   await menuOf('This week Copy').click();
   await page.getByTestId('delete-report').click();
+  await loseAnswer(page, /\/reports\/\w+\/$/);
   await page.getByText('Delete View', { exact: true }).last().click();
   await expect(inList('This week Copy')).toHaveCount(0);
 

@@ -5,6 +5,8 @@ import {
   closeExplanation,
   expect,
   finishLoading,
+  finishSaving,
+  loseAnswer,
   openSolutionMenu,
   searchList,
   test,
@@ -158,9 +160,12 @@ test('a deleted solution leaves the list', async ({ page, signIn }) => {
   await openMenu(page);
   await page.getByRole('button', { name: 'Delete Solution' }).click();
   await expect(page.getByText('Delete Client Projects?')).toBeVisible();
+  await loseAnswer(page, /mark_as_deleted/);
   await page.getByRole('menuitem', { name: 'Delete Solution' }).click();
   await expect(page.getByTestId('solution-itemOffice & Hiring')).toBeVisible();
   await expect(page.getByTestId('solution-itemClient Projects')).toHaveCount(0);
+  await finishSaving(page);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
 test('permissions that the platform refuses are not shown as saved', async ({ page, signIn, platform }) => {
@@ -357,8 +362,10 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
   const question = page.getByText('will be automatically converted to text fields');
   await expect(question).toContainText('will be empty: Total Budget (Clients)');
   await page.waitForTimeout(500);
+  await loseAnswer(page, /\/applications\/\w+\/$/);
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
   await expect(tables(page)).toHaveText(['Clients', 'To Do']);
+  await finishSaving(page);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await page.getByTestId('applications-list').getByText('Done').click();
   // Its tasks still name it, as a text.

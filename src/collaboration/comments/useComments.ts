@@ -2,6 +2,7 @@ import { computed } from 'mobx';
 import { useMemo } from 'react';
 import { type AlertOption, quietly } from '@/api/api';
 import { type CommentChanges, CommentService } from '@/api/CommentService';
+import { recover } from '@/api/recoveries';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { CommentType } from '@/model/records/CommentModel';
@@ -65,7 +66,14 @@ export function useComments() {
     reloadComments: (id: string) => loadComments(id, quietly),
 
     async resolveComment(commentId: string, resolve: boolean) {
-      await storeAnswer(() => CommentService.resolve(commentId, resolve));
+      const findResolved = async () => {
+        const stored = await CommentService.getAll(recordId, quietly);
+        return stored.find(({ id, resolved_by }) => id === commentId && Boolean(resolved_by) === resolve);
+      };
+      // It is not sent again: its author would be told twice.
+      await storeAnswer(() =>
+        CommentService.resolve(commentId, resolve).catch((error: unknown) => recover(error, findResolved)),
+      );
     },
 
     async editComment(commentId: string, changes: CommentChanges) {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { quietly, unlessDeleted } from '@/api/api';
+import { quietly } from '@/api/api';
+import { sendDeletion } from '@/api/recoveries';
 import { UserProfileService } from '@/api/UserProfileService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -46,7 +47,7 @@ export function ActiveSessions() {
     setEndingIds((ids) => new Set(ids).add(id));
     try {
       // Also when it has ended elsewhere, or in an attempt whose answer was lost.
-      const isEnded = await unlessDeleted((option) => UserProfileService.terminateSessionById(id, option));
+      const isEnded = await sendDeletion((option) => UserProfileService.terminateSessionById(id, option));
       if (isEnded ?? true) setEndedIds((ids) => new Set(ids).add(id));
     } catch (error) {
       void ErrorReportingService.captureException(error, { session: id });
