@@ -6,7 +6,7 @@ import { commentRepairs } from './commentRepairs';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
-import { sendDeletion } from './recoveries';
+import { sendDeletion, sendRepeatable } from './recoveries';
 import { readBody, required } from './repairs';
 
 /** Prefix of the URLs of stored images in rich text. */
@@ -68,7 +68,8 @@ export class CommentService {
   /** Without an emoji the member's reaction is removed. */
   static async updateReaction(emoji: string | null, commentId: string) {
     const url = Endpoint.COMMENTS + path`${commentId}/reactions/`;
-    return required(commentRepairs.changes((await api.post(url, { emoji })).data));
+    const { data } = await sendRepeatable((alerts) => api.post(url, { emoji }, alerts));
+    return required(commentRepairs.changes(data));
   }
 
   /** Resolves to the URL from which a stored image can be loaded. */

@@ -14,7 +14,7 @@ import { query } from './query';
 import { readAvailableLimits, readLimits, readSubItemLimits } from './readLimits';
 import { findRecord, readRecord, readRecords, readValues, Records, RelatedRecords } from './readRecords';
 import { applicationPath, recordListPath, recordPath, SAVE_LIMIT } from './recordPaths';
-import { recover } from './recoveries';
+import { recover, sendRepeatable } from './recoveries';
 import { readBody, required } from './repairs';
 
 export const FollowAction = { follow: 'follow', unfollow: 'unfollow' } as const;
@@ -149,6 +149,7 @@ export class RecordService {
       readRecord((await api.delete(recordPath(applicationId, recordId), option)).data),
     ).catch((error: unknown) =>
       recover(error, async () => {
+        // It is not sent again: its followers would be told twice.
         const record = await RecordService.getRecordById(applicationId, recordId, quietly);
         return isRecordDeleted(record) ? record : undefined;
       }),
@@ -178,7 +179,8 @@ export class RecordService {
   }
 
   static async follow(recordId: string, applicationId: string, action: FollowAction) {
-    await api.post(`${recordPath(applicationId, recordId)}${action}/`);
+    const url = `${recordPath(applicationId, recordId)}${action}/`;
+    await sendRepeatable((alerts) => api.post(url, undefined, alerts));
   }
 
   static async fetchRecordsByApplicationId(applicationId: string, options: RecordListOptions = {}) {

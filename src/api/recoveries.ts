@@ -31,21 +31,22 @@ export async function recover<Done>(
   return done;
 }
 
-/**
- * Sends a request that deletes something. Resolves to undefined when the platform does not have it any more. When the answer
- * is lost, the request is sent once more: deleting twice does the same as once.
- */
-export async function sendDeletion<Answer>(
+/** Sends a request that does the same twice as once, such as one that deletes something: again when the answer was lost. */
+export async function sendRepeatable<Answer>(
+  send: (alerts?: AlertOption) => Promise<Answer>,
+): Promise<Answer> {
+  try {
+    return await send();
+  } catch (error) {
+    return (await recover(error, async () => ({ answer: await send(quietly) }))).answer;
+  }
+}
+
+/** Sends a request that deletes something. Resolves to undefined when the platform does not have it any more. */
+export function sendDeletion<Answer>(
   send: (option: AlertOption) => Promise<Answer>,
 ): Promise<Answer | undefined> {
-  try {
-    return await unlessDeleted(send);
-  } catch (error) {
-    const sendAgain = async () => ({
-      answer: await unlessDeleted((option) => send({ ...quietly, ...option })),
-    });
-    return (await recover(error, sendAgain)).answer;
-  }
+  return sendRepeatable((alerts) => unlessDeleted((option) => send({ ...alerts, ...option })));
 }
 
 /** Calls the function unless it turns out that the platform has carried out the failed request. */
