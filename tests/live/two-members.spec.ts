@@ -627,3 +627,64 @@ test('the menu of a table does not put back the name that a colleague has change
   await expect(menu).toBeHidden();
   expect(changes).toEqual([]);
 });
+
+test('the last table of a solution stays when colleagues delete the others before the confirmation', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const colleague = await colleagueAt(platform.url);
+  const remove = async (name: string) =>
+    colleague.send('DELETE', `applications/${(await colleague.table(name)).id}/`);
+  await remove('Clients');
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const footer = page.getByTestId('footer-application');
+  await page.getByTestId('footer-application-menu').click();
+  await page.getByTestId('edit-application-Projects').click();
+  await page.getByTestId('move-application').click();
+  const sheet = page.getByTestId('move-application-modal');
+  await sheet.getByText('Office & Hiring').click();
+  await remove('Tasks');
+  await expect(footer.getByText('Tasks')).toHaveCount(0);
+  await sheet.getByText('Done').click();
+  await expect(alert(page)).toContainText("You can't move a table when it's the only one left");
+  await alert(page).getByRole('button').click();
+  await sheet.getByText('Cancel').click();
+
+  const { id: solution } = await colleague.solution('Client Projects');
+  const { id } = await colleague.send('POST', 'applications/', { name: 'Ideas', solution });
+  await expect(footer.getByText('Ideas')).toBeVisible();
+  await page.getByTestId('delete-application').click();
+  await page.getByRole('menuitem', { name: 'Delete Table' }).waitFor();
+  await colleague.send('DELETE', `applications/${id}/`);
+  await expect(footer.getByText('Ideas')).toHaveCount(0);
+  await page.getByRole('menuitem', { name: 'Delete Table' }).click();
+  await expect(alert(page)).toContainText("You can't delete a table when it's the only one left");
+  await colleague.table('Projects');
+});
+
+test('the last view that all members see stays when a colleague deletes the others', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const colleague = await colleagueAt(platform.url);
+  const me = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const { id: application } = await colleague.table('Clients');
+  await me.send('POST', 'reports/', { application, label: 'My Clients', is_private: true });
+  const listShared = () =>
+    colleague.send<{ id: string; label: string }[]>('GET', `reports/?application=${application}`);
+  const [last, ...others] = await listShared();
+  await signIn(page);
+  await openTable(page, 'Clients');
+  await openReportList(page);
+  await page.getByRole('button', { name: `View Menu: ${last!.label}` }).click();
+  await page.getByTestId('delete-report').click();
+  await page.getByRole('menuitem', { name: 'Delete View' }).waitFor();
+  for (const { id } of others) await colleague.send('DELETE', `reports/${id}/`);
+  await expect(page.getByTestId('delete-report')).toHaveCount(0);
+  await page.getByRole('menuitem', { name: 'Delete View' }).click();
+  await expect(alert(page)).toContainText("You can't delete a view when it's the only one left");
+  expect(await listShared()).toHaveLength(1);
+});

@@ -305,6 +305,32 @@ test('records to link are sorted by a part of their names', async ({ page, platf
   await expect(page.getByRole('checkbox').first()).toContainText('Abbott');
 });
 
+test('what a colleague empties in an open sub-item stays empty', async ({ page, platform, signIn }) => {
+  const tasks = await findTable(platform.url, 'Tasks');
+  const item = { id: 'a'.repeat(24), name: 'Slides', pages: 12 };
+  await signIn(page);
+  await openTask(page, platform.url, [{ ...item, state: 'open' }]);
+  const row = page.getByTestId('sub-item-row');
+  await row.click();
+  const sheet = page.getByTestId('sub-item-edit');
+  const form = recordForm(page);
+  await sheet.getByText('Name', { exact: true }).click();
+  await page.getByTestId('textfield-modal-input').fill('Deck');
+  await form.done();
+  await platform.control('change', {
+    email: 'priya.raman@kavroplenx.test',
+    application: tasks.id,
+    record: (await tasks.findRecord(TASK)).id,
+    values: { deliverables: { items: [{ ...item, pages: 13 }], count: 1 } },
+  });
+  await expect(row).toContainText('13');
+  await sheet.getByText('Update', { exact: true }).click();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  const { deliverables } = await tasks.findRecord(TASK);
+  expect(deliverables).toEqual({ items: [{ ...item, name: 'Deck', pages: 13 }], count: 1 });
+});
+
 test('a sub-item has tags, parts of addresses and linked records with their names', async ({
   page,
   platform,

@@ -67,14 +67,16 @@ export const SubItemEdit = observer(function SubItemEdit() {
     newRecordTemplate({ structure: columns.filter(({ params }) => params.default_value) }, memberStore),
   );
   const form = useRegisterFields(columns, item ?? defaults);
+  const emptyItem = Object.fromEntries(columns.map(({ slug }) => [slug, undefined]));
 
   const save = (leave: () => void = navigation.goBack) => {
     fieldStore.triggerRichTextBlur();
     const id = item?.id ?? randomUUID().replaceAll('-', '').slice(0, ID_LENGTH);
     const items = getItems(recordForm.getValue(field.slug));
     if (!item || form.hasChanges) {
-      // Others may have changed the item since it was opened.
-      form.setStoredValues(items.find((other) => other.id === id) ?? {});
+      // Others may have changed the item since it was opened. What they have emptied may be missing.
+      const stored = items.find((other) => other.id === id);
+      if (stored) form.setStoredValues({ ...emptyItem, ...stored });
       const saved: SubItem = { ...form.values, id };
       recordForm.setValue(field.slug, createSubItemsValue(upsertArray(items, saved, 'id')));
     }

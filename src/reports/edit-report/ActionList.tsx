@@ -3,11 +3,13 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { getReportName } from '@/model/reports/getReportName';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { useReport } from '@/report-engine/useReport';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
+import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useLeaveSheets } from '@/ui/hooks/useLeaveSheets';
@@ -25,18 +27,22 @@ interface Props {
 /** Two sheets cannot be open at once: wait for this one's closing animation before the next one opens. */
 const HIDING_TIME = 500;
 
+/** Every table keeps a view that all members see. */
+function isRemovable({ id, application, private_member: owner }: ReportModel): boolean {
+  const isOtherShared = (other: ReportModel) =>
+    other.id !== id && other.application === application && !other.private_member;
+  return Boolean(owner) || getStores().reportListStore.reports.some(isOtherShared);
+}
+
 export const ActionList = observer(function ActionList({ hasDeletePermission, onLoading }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { reportListStore, reportStore, reportToEditStore } = useStores();
+  const { reportStore, reportToEditStore } = useStores();
   const { adaptiveSolutionColor } = useCurrentSolution();
   const leaveSheets = useLeaveSheets();
   const deleteReport = useDeleteReport(onLoading);
   const { reportToEdit: report } = reportToEditStore;
-  const publicReports = reportListStore.reports.filter(
-    ({ application, private_member: privateMember }) => application === report.application && !privateMember,
-  );
-  const canDelete = hasDeletePermission && (Boolean(report.private_member) || publicReports.length > 1);
+  const canDelete = hasDeletePermission && isRemovable(report);
 
   const openDuplicate = () => {
     reportToEditStore.setEditReportModalVisible(false);
@@ -82,7 +88,8 @@ function useDeleteReport(onLoading: Props['onLoading']) {
   const remove = async () => {
     const others = reportListStore.reports.filter(({ id }) => id !== report.id);
     const next = others.find(({ private_member: owner }) => !owner || owner === memberStore.currentMemberId);
-    if (!next) {
+    // Others may have deleted views since the menu was opened.
+    if (!next || !isRemovable(report)) {
       Alert.alert(t('common.warning'), t('reports.edit.delete-error'), [{ text: t('common.cancel') }], {
         cancelable: true,
       });

@@ -14,9 +14,9 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { MoveIcon } from '../settingsIcons';
 import { DuplicateApplicationModal } from './DuplicateApplicationModal';
+import { isMovable } from './isMovable';
 import { MoveApplicationModal } from './MoveApplicationModal';
 import { useDeleteApplication } from './useDeleteApplication';
-import { useIsMovable } from './useIsMovable';
 
 const useStyles = makeStyles(() => ({
   list: { padding: 16 },
@@ -32,8 +32,8 @@ export const ActionList = observer(function ActionList() {
   const { colors } = useTheme().currentTheme;
   const { solutionCurrentModalStore } = useStores();
   const { currentModal, setCurrentModal } = solutionCurrentModalStore;
-  const { adaptiveSolutionColor } = useCurrentSolution();
-  const isMovable = useIsMovable();
+  const { solutionId, adaptiveSolutionColor } = useCurrentSolution();
+  const canMove = isMovable(solutionId);
   const leaveSheets = useLeaveSheets();
   const deleteApplication = useDeleteApplication();
   // Once the table is moved or duplicated, this sheet closes too.
@@ -43,17 +43,17 @@ export const ActionList = observer(function ActionList() {
       <View style={styles.row}>
         <ActionListItem
           testID="move-application"
-          isDisabled={!isMovable}
+          isDisabled={!canMove}
           style={styles.action}
           item={{
             title: t('solutions.edit.move-to-another-solution'),
-            icon: <MoveIcon fill={isMovable ? adaptiveSolutionColor : colors.icon.disableColor} />,
-            activeColor: isMovable ? undefined : colors.texts.gray,
+            icon: <MoveIcon fill={canMove ? adaptiveSolutionColor : colors.icon.disableColor} />,
+            activeColor: canMove ? undefined : colors.texts.gray,
             onPress: () => open(Modal.moveApplication),
           }}
-          rightComponent={isMovable ? <ArrowRight /> : undefined}
+          rightComponent={canMove ? <ArrowRight /> : undefined}
         />
-        {isMovable ? null : (
+        {canMove ? null : (
           <TooltipErrorInfo
             shouldShowToolTip
             infoIconSize={20}

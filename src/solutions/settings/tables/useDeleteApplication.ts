@@ -7,7 +7,7 @@ import { removeTable } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { useIsMovable } from './useIsMovable';
+import { isMovable } from './isMovable';
 import { useShowApplication } from './useShowApplication';
 
 /** Deletes the edited table after a confirmation. */
@@ -18,12 +18,20 @@ export function useDeleteApplication() {
   const { applicationListStore } = stores;
   const { solutionId, applicationId } = useCurrentSolution();
   const showApplication = useShowApplication();
-  const isMovable = useIsMovable();
   const { id, name } = stores.solutionStore.editableApplication;
   const options = [t('solutions.edit.delete'), t('common.cancel')];
   const choice = { options, cancelButtonIndex: 1, destructiveButtonIndex: 0 };
 
+  const refuseLast = () => {
+    if (isMovable(solutionId)) return false;
+    Alert.alert(t('common.warning'), t('solutions.edit.delete-error'), [{ text: t('common.cancel') }], {
+      cancelable: true,
+    });
+    return true;
+  };
+
   const remove = async () => {
+    if (refuseLast()) return;
     await withBusy(
       async () => {
         await removeTable(id, solutionId, () => ApplicationService.deleteApplication(id));
@@ -66,12 +74,7 @@ export function useDeleteApplication() {
   };
 
   const check = async () => {
-    if (!isMovable) {
-      Alert.alert(t('common.warning'), t('solutions.edit.delete-error'), [{ text: t('common.cancel') }], {
-        cancelable: true,
-      });
-      return;
-    }
+    if (refuseLast()) return;
     stores.solutionCurrentModalStore.closeModal();
     const answer = await withBusy(() => ApplicationService.isDeleteSafe(id), { applicationId: id });
     if (!answer) return;

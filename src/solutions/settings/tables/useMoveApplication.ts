@@ -2,23 +2,31 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import type { AlertOption } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { sendOnce } from '@/api/sendOnce';
+import { useTranslation } from '@/i18n/useTranslation';
 import { SolutionScreens } from '@/navigation/routes';
 import { removeTable } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { tell } from '@/ui/feedback/tell';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
+import { isMovable } from './isMovable';
 
 /** Moves the edited table to another solution and opens it there. */
 export function useMoveApplication() {
+  const { t } = useTranslation();
   const navigation = useNavigation();
   const { localStorageStore, solutionApplicationListStore, solutionCurrentModalStore, solutionStore } =
     useStores();
   const { solutionId } = useCurrentSolution();
   const { id } = solutionStore.editableApplication;
   const { saveAndClose } = useSaveAndClose(solutionCurrentModalStore.closeModal);
-  return (targetId: string) =>
-    withBusy(() =>
+  return async (targetId: string) => {
+    if (!isMovable(solutionId)) {
+      tell(t('common.warning'), t('solutions.edit.tooltip-move-application-message'));
+      return;
+    }
+    await withBusy(() =>
       saveAndClose(
         async () => {
           const move = {
@@ -41,4 +49,5 @@ export function useMoveApplication() {
         { applicationId: id },
       ),
     );
+  };
 }
