@@ -32,6 +32,9 @@ vi.mock('react-native-sortables', () => ({ default: { Handle: () => null } }));
 vi.mock('@/ui/theme/useFonts', () => ({ getPageFonts: () => '' }));
 vi.mock('@react-navigation/material-top-tabs', () => ({ createMaterialTopTabNavigator: () => ({}) }));
 
+// Pages of documents compare their address with that of the app.
+vi.stubGlobal('location', new URL('https://app.test'));
+
 const modalKey = 'form';
 
 /** Draws the cell, the control and the editor of a field. */

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { Modal } from '@/model/records/Modal';
+import { getTree } from '@/ui/kavro-doc/importText';
 import { KavroDoc } from '@/ui/kavro-doc/KavroDoc';
 import { isKavroDocEmpty } from '@/ui/kavro-doc/kavroDocs';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
@@ -16,7 +17,7 @@ export const KavroDocFieldControl = observer(function KavroDocFieldControl(props
   const value = useRecordForm().getValue(props.field.slug) as KavroDocValue | null | undefined;
   return (
     <ModalFieldWrapper {...props} editable modalType={Modal.kavroDocEditor} testID="kavrodoc-field">
-      {value && !isKavroDocEmpty(value.data) ? (
+      {value && !isKavroDocEmpty(getTree(value)) ? (
         <View pointerEvents="none">
           <KavroDoc mode="screen" value={value} enableMentions pointerEvents="none" ignoreHorizontalPadding />
         </View>

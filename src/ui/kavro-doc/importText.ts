@@ -1,6 +1,7 @@
 import { isLink } from '@/api/openLink';
+import { textMember } from '@/fields/readValue';
 import { ContentType, MarkType } from '@/model/fields/ContentType';
-import type { KavroDocNode } from '@/model/fields/KavroDocValue';
+import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 import { parseHtml } from '@/platform/rich-text/parseHtml';
 import { isEqual } from '@/utils/lists';
 import { lookUp } from '@/utils/lookUp';
@@ -50,6 +51,12 @@ export function importText(html: string): KavroDocNode {
   const builder = new BlockBuilder();
   builder.addBlock(page, { type: ContentType.Paragraph, attrs: { textAlign: null } }, { marks: [] });
   return { type: ContentType.Doc, content: builder.blocks };
+}
+
+/** The tree of a document. Other clients store some as HTML only. */
+export function getTree(value: Partial<KavroDocValue>): KavroDocValue['data'] | undefined {
+  const html = textMember(value, 'html');
+  return value.data?.content || !html ? value.data : importText(html);
 }
 
 /** Walks the elements once and starts a new block wherever a browser would. */

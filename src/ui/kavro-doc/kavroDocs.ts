@@ -12,7 +12,12 @@ const docOf = (attrs: KavroDocNode['attrs'], content?: KavroDocNode[]): KavroDoc
 export const EMPTY_P_TEXT = docOf({ textAlign: null }, [{ type: ContentType.Text, text: '' }]);
 const EMPTY_P_WITH_PARAMS = docOf({ textAlign: 'left', size: 'medium' });
 
-const emptyDocs = [EMPTY_P_TEXT, EMPTY_P_WITH_PARAMS, docOf({ textAlign: null })];
+const emptyDocs = [
+  EMPTY_P_TEXT,
+  EMPTY_P_WITH_PARAMS,
+  docOf({ textAlign: null }),
+  docOf({ textAlign: null }, []),
+];
 
 /** Whether a document equals one of the empty documents that the editor page creates. */
 export function isKavroDocEmpty(doc: KavroDocValue['data'] | null | undefined): boolean {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { exportText, hasUnsupportedContent } from './documentContent';
 import { exportHtml } from './exportHtml';
-import { importText } from './importText';
+import { getTree, importText } from './importText';
 import { mergeHtml } from './mergeHtml';
 import { convertKavroDocHTML, convertToMobileHTML, getTextLengthByHtml } from './mobileHtml';
 import { createNewItem, isEmptyOrSpaces } from './useReachTextOps';
@@ -101,6 +101,15 @@ test.each<[case_: string, html: string, blocks: KavroDocNode[]]>([
   ],
 ])('reads %s', (_case, html, content) => {
   expect(importText(html)).toEqual({ type: 'doc', content });
+});
+
+test.each([
+  [{ data: {}, html: '<p>a</p>' }, [paragraph(text('a'))]],
+  [{ html: 'a' }, [paragraph(text('a'))]],
+  [{ data: { type: 'doc', content: [paragraph(text('b'))] }, html: '<p>a</p>' }, [paragraph(text('b'))]],
+  [{ data: {}, html: '' }, undefined],
+])('the tree of %j', (value, content) => {
+  expect(getTree(value)?.content).toEqual(content);
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { useStores } from '@/stores/useStores';
 import { getFileStackApiKey } from '@/utils/fileAddresses';
 import { getPageFonts } from '../theme/useFonts';
 import { useTheme } from '../theme/useTheme';
+import { getTree } from './importText';
 import { getKavroDocMentionMembers, getKavroDocMentionTeams, type KavroDocMention } from './kavroDocMentions';
 
 export interface KavroDocOptions {
@@ -88,7 +89,7 @@ export function useInitKavroDocParams(options: KavroDocOptions): () => KavroDocI
       webSocketURL: settings.KAVRO_DOC_WEB_SOCKET_URL,
       accessToken: AccessTokenProviderImplementation.accessToken(),
       accountSlug: accountStore.accountId,
-      initValue: value.data,
+      initValue: getTree(value) ?? {},
       initYjsData: value.yjsData,
       env: settings.ENV,
       users: enableMentions

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
+import { getTree } from '../kavro-doc/importText';
 import { isKavroDocEmpty } from '../kavro-doc/kavroDocs';
 import { RichTextBuilder } from '../kavro-doc/mobileHtml';
 import { makeStyles } from '../theme/makeStyles';
@@ -14,7 +15,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 /** The help text of a field. */
 export function HelpText({ value }: { value: KavroDocValue | null | undefined }) {
   const styles = useStyles();
-  if (!value?.html || isKavroDocEmpty(value.data)) return null;
+  if (!value?.html || isKavroDocEmpty(getTree(value))) return null;
   return (
     <View style={styles.frame}>
       <InlineHtml
