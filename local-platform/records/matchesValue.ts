@@ -226,7 +226,8 @@ function matchesChoice(comparison: string, held: unknown, wanted: unknown) {
 /** Members can mark any status as complete. */
 function matchesStatus(params: Field['params']): Matcher {
   return (comparison, value, wanted) => {
-    const held = part(value, 'value');
+    const status = single(value);
+    const held = typeof status === 'string' ? status : part(status, 'value');
     const isComplete = choiceOf(params, held)?.is_complete ?? held === 'complete';
     if (comparison === 'is_completed') return isComplete;
     if (comparison === 'is_not_completed') return !isComplete;

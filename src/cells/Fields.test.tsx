@@ -72,6 +72,7 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['durationfield', 5400, { display_format: 'long', duration_format: 'hh:mm' }, '1 hour 30 minutes'],
   ['commentscountfield', 150, {}, '99'],
   ['statusfield', { value: 'a' }, status, 'Active'],
+  ['statusfield', 'a', status, 'Active'],
   ['statusfield', { value: 'deleted' }, status, ''],
   ['numbersliderfield', 12.7, { min_value: 0, max_value: 50 }, '12'],
   ['recordidfield', 'A1', { include_labels: true, prefix: 'INV' }, 'INV A1'],

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useFormContext } from 'react-hook-form';
 import { getChoice } from '@/fields/choices';
-import { textMember } from '@/fields/readValue';
+import { plainText, statusOf } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { Modal } from '@/model/records/Modal';
@@ -19,7 +19,7 @@ export function StatusField({
   isLarge = false,
   ...props
 }: FieldCellProps) {
-  const value = textMember(fieldValue, 'value');
+  const value = plainText(statusOf(fieldValue));
   if (!value && !editable) return <CellFrame {...props} isEmpty />;
   const choice = getChoice({ params }, value);
   if (isLarge) return <LargeStatus {...props} choice={choice} editable={editable} />;

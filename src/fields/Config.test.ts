@@ -139,6 +139,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [number, 'recordTitle', ['1.5', null, '2'], '1.5, 2'],
 
   [status, 'getStringValue', { value: 'b' }, 'High'],
+  [status, 'getStringValue', 'b', 'High'],
   [status, 'getStringValue', null, ''],
   [status, 'sortValue', { value: 'gone' }, -1],
   [status, 'collapsedTitle', { value: 'b' }, 2],

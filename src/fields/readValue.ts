@@ -56,6 +56,12 @@ export function singleValue(value: unknown): unknown {
   return Array.isArray(value) ? flatList(value)[0] : value;
 }
 
+/** The choice in a status. Others also store it alone, without the time of its change. */
+export function statusOf(value: unknown): unknown {
+  const status = singleValue(value);
+  return typeof status === 'string' ? status : memberOf(status, 'value');
+}
+
 /** Formats a value, or each item of a list, and joins the texts that are not empty. */
 export function joinTexts(value: unknown, textOf: (item: unknown) => string, separator = ', '): string {
   if (!Array.isArray(value)) return textOf(value);

@@ -1,7 +1,7 @@
 import { readDateRange } from '@/fields/dates/dateRanges';
 import { readDateValue } from '@/fields/dates/dateValues';
 import { generateLookupOldStructure } from '@/fields/lookupValue';
-import { asList, memberOf, singleValue, textMember } from '@/fields/readValue';
+import { asList, singleValue, statusOf, textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -52,7 +52,7 @@ const emptyTests: Readonly<Record<FieldType, ((value: unknown) => boolean) | nul
   fullnamefield: (value) =>
     typeof value !== 'object' || value === null || Object.values(value).every((part) => !part),
   ipaddressfield: (value) => !textMember(asList(value)[0], 'address'),
-  statusfield: (value) => !memberOf(value, 'value'),
+  statusfield: (value) => !statusOf(value),
   votefield: (value) => getVoteCount(value) === 0,
 
   recordtitlefield: null,

@@ -8,7 +8,7 @@ import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesChoice } from '../listComparisons';
 import { migrateToStatuses } from '../migrateChoices';
-import { joinTexts, memberOf, plainText, singleValue } from '../readValue';
+import { joinTexts, plainText, statusOf } from '../readValue';
 
 export interface StatusValue {
   /** The value of one of the field's choices. */
@@ -19,17 +19,13 @@ export interface StatusValue {
 /** The value of the standard choice for completed work. */
 const COMPLETE = 'complete';
 
-function getStatus(value: unknown): unknown {
-  return memberOf(singleValue(value), 'value');
-}
-
 /** Members can mark any status as complete. A lookup or formula has its choices in the field that it shows. */
 function isCompleted(field: FieldModel, status: unknown): boolean {
   return getChoice(getValueField(field), status)?.is_complete ?? status === COMPLETE;
 }
 
 function getLabels(field: FieldModel, value: unknown): string {
-  return joinTexts(value, (status) => getChoiceLabel(field, getStatus(status)));
+  return joinTexts(value, (status) => getChoiceLabel(field, statusOf(status)));
 }
 
 export const StatusFieldConfig: FieldConfig = {
@@ -43,18 +39,18 @@ export const StatusFieldConfig: FieldConfig = {
   getIconColor: iconColor('statusfield'),
   getValue: (field, _fallback, value) => getLabels(field, value),
   getStringValue: (field, _fallback, value) => getLabels(field, value),
-  sortValue: (field: FieldModel, value) => getChoiceOrder(field, getStatus(value)),
-  groupValue: (value) => plainText(getStatus(value)),
+  sortValue: (field: FieldModel, value) => getChoiceOrder(field, statusOf(value)),
+  groupValue: (value) => plainText(statusOf(value)),
   filterPredicate: ({ comparison, value: wanted }, field, value) => {
-    const status = getStatus(value);
+    const status = statusOf(value);
     if (comparison === Comparisons.is_completed) return isCompleted(field, status);
     if (comparison === Comparisons.is_not_completed) return !isCompleted(field, status);
     return matchesChoice(comparison, status, wanted);
   },
-  findValue: (field, fallback, value) => getChoiceLabel(field, getStatus(value)) || fallback,
+  findValue: (field, fallback, value) => getChoiceLabel(field, statusOf(value)) || fallback,
   recordTitle: getLabels,
   recordTemplate: defaultValue,
-  collapsedTitle: (field: FieldModel, value) => findChoiceOrder(field, getStatus(value)),
+  collapsedTitle: (field: FieldModel, value) => findChoiceOrder(field, statusOf(value)),
   spotlightValue: (field, conditionValue) =>
     joinTexts(conditionValue, (value) => getChoiceLabel(field, value)),
 };

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StatusField } from '@/cells/StatusField';
-import { textMember } from '@/fields/readValue';
+import { statusOf } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
@@ -13,7 +13,7 @@ export const StatusFieldControl = observer(function StatusFieldControl(props: Fi
   const value = useRecordForm().getValue(field.slug);
   return (
     <ModalFieldWrapper {...props} modalType={Modal.statusEditor} testID="status-field">
-      {textMember(value, 'value') ? (
+      {statusOf(value) ? (
         <StatusField isLarge enabled={false} fieldValue={value} params={field.params} />
       ) : (
         <ValueWithArrow hasArrow={editable}>

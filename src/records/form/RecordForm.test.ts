@@ -282,6 +282,7 @@ test.each([
   [FieldType.daterangefield, { from_date: { date: '2024-01-01' }, to_date: noDate }, false],
   [FieldType.duedatefield, { from_date: noDate, to_date: noDate }, true],
   [FieldType.statusfield, { value: '', updated_on: null }, true],
+  [FieldType.statusfield, 'done', false],
   [FieldType.fullnamefield, { first_name: '', last_name: 'Lovelace' }, false],
   [FieldType.addressfield, { location_city: '', sys_root: '' }, true],
   [FieldType.checklistfield, { total_items: 0, items: [] }, true],

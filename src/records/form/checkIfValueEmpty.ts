@@ -1,4 +1,4 @@
-import { memberOf } from '@/fields/readValue';
+import { memberOf, statusOf } from '@/fields/readValue';
 import type { FieldType } from '@/model/fields/FieldType';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { isKavroDocEmpty } from '@/ui/kavro-doc/kavroDocs';
@@ -55,7 +55,7 @@ const tests: Readonly<Record<FieldType, EmptinessTest | null>> = {
   timetrackingfield: lacks('time_track_logs'),
   duedatefield: hasNoDate,
   daterangefield: hasNoDate,
-  statusfield: lacks('value'),
+  statusfield: (value) => isEmpty(statusOf(value)),
   richtextareafield: isCleared,
   addressfield: hasNoPart,
   fullnamefield: hasNoPart,

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
-import { textMember } from '@/fields/readValue';
+import { statusOf } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { StatusListItem } from '@/ui/choices/StatusListItem';
@@ -22,7 +22,7 @@ const StatusList = observer(function StatusList() {
   const styles = useModalStyles();
   const { t } = useTranslation();
   const { field, value, choose, close } = useEditModal();
-  const current = textMember(value, 'value');
+  const current = statusOf(value);
   return (
     <>
       <EditSheetHeader title={t('solutions.fields.select-status')} onDone={close} />

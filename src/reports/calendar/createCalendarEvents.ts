@@ -3,7 +3,7 @@ import type { CalendarEventModel, CalendarEventSource } from '@/fields/dates/Cal
 import { getEvents } from '@/fields/dates/calendarEvents';
 import { readDateRange } from '@/fields/dates/dateRanges';
 import { readDateValue } from '@/fields/dates/dateValues';
-import { memberOf, plainText, singleValue, textMember } from '@/fields/readValue';
+import { memberOf, plainText, singleValue, statusOf, textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -24,7 +24,7 @@ function createStatusReader(field: FieldModel, structure: readonly FieldModel[])
     return {
       statusResult: status ? { updated_on: textMember(status, 'updated_on') || null } : false,
       // Several statuses can count as complete, such as "Done" and "Declined".
-      isComplete: getChoice(statusField, memberOf(status, 'value'))?.is_complete === true,
+      isComplete: getChoice(statusField, statusOf(status))?.is_complete === true,
     };
   };
 }

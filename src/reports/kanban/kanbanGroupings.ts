@@ -1,10 +1,10 @@
 import { getRating } from '@/fields/getRating';
-import { asList, memberOf } from '@/fields/readValue';
+import { asList, singleValue, statusOf } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
 import { getShownName } from '@/model/people/getShownName';
 import type { MemberModel } from '@/model/people/MemberModel';
-import { createArray, isArray } from '@/utils/lists';
+import { createArray } from '@/utils/lists';
 
 export interface KanbanChoice {
   title: string;
@@ -36,7 +36,7 @@ const kanbanGroupings: Partial<Record<FieldType, KanbanGrouping>> = {
   },
   statusfield: {
     getChoices: getFieldChoices,
-    compareBy: (status) => memberOf(status, 'value'),
+    compareBy: statusOf,
     convertFieldValue: (value) => ({ value }),
   },
   ratingfield: {
@@ -48,7 +48,7 @@ const kanbanGroupings: Partial<Record<FieldType, KanbanGrouping>> = {
   },
   userfield: {
     getChoices: (_, members) => members.map((member) => ({ title: getShownName(member), value: member.id })),
-    compareBy: (value) => (isArray(value) ? value[0] : undefined),
+    compareBy: singleValue,
     // A board shows the first member: only that one is replaced.
     convertFieldValue: (value, held) => [
       value,

@@ -1,5 +1,5 @@
 import { getChoice } from '@/fields/choices';
-import { plainText, textMember } from '@/fields/readValue';
+import { plainText, statusOf } from '@/fields/readValue';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { HistoryValueProps } from './HistoryValueProps';
@@ -15,7 +15,7 @@ export function StatusField({ fieldParams, ...sides }: HistoryValueProps) {
     <TwoSides
       {...sides}
       renderSide={(value, isPrevious) => {
-        const choice = getChoice({ params }, textMember(value, 'value') || plainText(value));
+        const choice = getChoice({ params }, statusOf(value));
         if (!choice) return null;
         const { label, value_color: color } = choice;
         return (
