@@ -189,3 +189,26 @@ test('a link in a document asks before it leaves unsaved text, and opens once th
   await expect(page.getByRole('tab', { name: 'Notifications' })).toHaveAttribute('aria-selected', 'true');
   expect((await table.findRecord('Yearly report')).id).toBe(id);
 });
+
+test('a range that others have stored with a start alone gets no end from looking at it', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Projects');
+  const { id: record } = await table.findRecord('Annual report');
+  const phase = { from_date: { date: '2026-03-02T00:00:00Z', include_time: false }, to_date: null };
+  const email = 'priya.raman@kavroplenx.test';
+  await platform.control('change', { email, application: table.id, record, values: { phase } });
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  const changes = watchChanges(page, '/records/');
+  await page.getByTestId('date-range-control').click();
+  await form.done();
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Yearly report');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(changes).toEqual([{ id: record, title: 'Yearly report' }]);
+});

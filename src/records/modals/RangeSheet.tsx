@@ -20,8 +20,9 @@ export const RangeSheet = observer(function RangeSheet({ complete, ...props }: P
   const [range, setRange, firstRange] = useDraft(field.slug, () =>
     initialDateRange(value as DateRangeValue | null),
   );
-  // If the dates are unchanged, keep the stored value, which has additional properties.
-  const finish = () => (isEqual(complete(range), firstRange) ? close() : done(complete(range)));
+  // If the dates are unchanged, keep the stored value, which has additional properties, and may have one end only.
+  const isUnchanged = [range, complete(range)].some((edited) => isEqual(edited, firstRange));
+  const finish = () => (isUnchanged ? close() : done(complete(range)));
   return (
     <>
       <EditSheetHeader title={field.label} onDone={finish} />
