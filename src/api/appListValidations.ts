@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createValidations } from './payloadValidation';
 
-const item = { id: v.string(), name: v.string(), order: v.number(), hidden: v.optional(v.boolean()) };
+const item = { id: v.string(), name: v.string(), order: v.number(), hidden: v.nullish(v.boolean()) };
 const AppListItemModel = v.looseObject(item);
 export type AppListItemModel = v.InferOutput<typeof AppListItemModel>;
 

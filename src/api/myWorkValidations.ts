@@ -38,7 +38,9 @@ const MyWorkRecord = v.looseObject({
   field_str_value: v.nullable(v.string()),
   assigned_to: v.string(),
   due_date: v.nullish(
-    v.looseObject({ to_date: v.looseObject({ date: v.nullable(v.string()), include_time: v.boolean() }) }),
+    v.looseObject({
+      to_date: v.nullable(v.looseObject({ date: v.nullable(v.string()), include_time: v.boolean() })),
+    }),
   ),
   priority: v.nullish(myWorkPriority),
   status: v.string(),

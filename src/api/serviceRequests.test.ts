@@ -387,11 +387,19 @@ describe('responses', () => {
     const field = { field_name: null, field_slug: null, field_str_value: null };
     const item = { id: 'i1', item_type: 'task', title: 'Call', assigned_to: 'm1', status: 'open' };
     const status_choices = [{ value: 'a', label: 'Open', value_color: null, value_icon: null }];
-    const task = { ...item, ...nothing, ...field, status_choices, first_created: {}, last_updated: {} };
+    const due_date = { to_date: null };
+    const times = { due_date, first_created: {}, last_updated: {} };
+    const task = { ...item, ...nothing, ...field, status_choices, ...times };
     replies = [[task, { ...task, status: undefined }, { ...task, priority: 'no-priority' }]];
     expect(await MyWorkService.getMyWork()).toEqual([task]);
     replies = [{ ...task, title: undefined }];
     await expect(MyWorkService.createTask({ title: 'Call' })).rejects.toThrow('Not a valid response.');
+  });
+
+  test('a table that is neither hidden nor shown explicitly is listed', async () => {
+    const table = { id: 'a1', name: 'Clients', order: 1, hidden: null };
+    replies = [[table, { ...table, name: null }]];
+    expect(await SolutionTemplateService.getAppList('s1')).toEqual([table]);
   });
 
   test('a member’s address is that of the office', () => {

@@ -37,7 +37,7 @@ export interface MyWorkRecordModel {
   field_slug: string | null;
   field_str_value: string | null;
   assigned_to: string;
-  due_date?: { from_date?: MyWorkDateValue | null; to_date: MyWorkDateValue } | null;
+  due_date?: { from_date?: MyWorkDateValue | null; to_date: MyWorkDateValue | null } | null;
   priority?: MyWorkPriority | null;
   status: string;
   status_choices: MyWorkStatusChoice[];

@@ -11,7 +11,7 @@ export interface ApplicationModel {
   slug: string;
   order: number;
   solution: string;
-  hidden?: boolean;
+  hidden?: boolean | null;
   primary_field?: string;
   structure: FieldModel[];
   structure_layout: StructureLayout;
