@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { asList, plainText } from '@/fields/readValue';
+import { addressOf, asList } from '@/fields/readValue';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
 import { GrowingList } from '@/ui/lists/GrowingList';
 import type { FieldCellProps } from './FieldCellProps';
@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
 });
 
 export function LinkField({ fieldValue, params, ...views }: FieldCellProps) {
-  const urls = asList(fieldValue).map(plainText);
+  const urls = asList(fieldValue).map(addressOf);
   const separatorProps = { showsTextSeparator: urls.length > 1, separator: SeparatorSymbol.SemiColon };
   return (
     <CellFrame {...views} isEmpty={!urls[0]}>

@@ -346,6 +346,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
 
   [makeField('emailfield'), is_contains, ['ann@x.io'], 'ANN', false],
   [makeField('linkfield'), is, ['https://www.x.io'], 'HTTP://x.io', true],
+  [makeField('linkfield'), is, [{ name: 'X', value: 'https://x.io' }], 'http://x.io', true],
   [makeField('linkfield'), is, ['https://www2.x.io'], 'http://x.io', false],
   [makeField('linkfield'), is_not, null, 'http://x.io', true],
   [makeField('phonefield'), is, [{ phone_number: '(555) 010-1' }], '555 0101', true],

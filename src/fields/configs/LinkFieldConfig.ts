@@ -4,7 +4,7 @@ import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { keyIn, mergeIfMultiple } from '../mergeValues';
-import { asList, flatList, joinEntries, plainText } from '../readValue';
+import { addressOf, asList, flatList, joinEntries } from '../readValue';
 import { matchesText } from '../textComparisons';
 
 /** Removes the scheme and "www.", so that a search matches without them. */
@@ -13,7 +13,7 @@ function getBareUrl(url: string): string {
 }
 
 function getUrls(value: unknown): string {
-  return Array.isArray(value) ? flatList(value).map(plainText).join(', ') : '';
+  return Array.isArray(value) ? flatList(value).map(addressOf).join(', ') : '';
 }
 
 function getText(_field: unknown, fallback: string, value: unknown): string {
@@ -29,9 +29,9 @@ export const LinkFieldConfig: FieldConfig = {
   getIconColor: iconColor('linkfield'),
   getValue: getText,
   sortValue: (_field, value) => getUrls(value).toLowerCase(),
-  groupValue: (value) => plainText(flatList(value)[0]),
+  groupValue: (value) => addressOf(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
-    const urls = flatList(value).map(plainText);
+    const urls = flatList(value).map(addressOf);
     return matchesText(comparison, {
       isEmpty: urls.length === 0,
       is: () => typeof wanted === 'string' && urls.some((url) => getBareUrl(url) === getBareUrl(wanted)),
@@ -39,7 +39,7 @@ export const LinkFieldConfig: FieldConfig = {
     });
   },
   findValue: getText,
-  recordTitle: (_field, value) => joinEntries(value, (urls) => urls.map(plainText).join(' ; ').toLowerCase()),
+  recordTitle: (_field, value) => joinEntries(value, (urls) => urls.map(addressOf).join(' ; ').toLowerCase()),
   mergeValue: mergeIfMultiple(keyIn('value')),
   // Other clients store an empty address for none.
   recordTemplate: (field) => asList(field.params?.default_value).filter(Boolean),

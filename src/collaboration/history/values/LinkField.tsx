@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { LinkFavicon } from '@/cells/parts/linkParts';
-import { asList, plainText } from '@/fields/readValue';
+import { addressOf, asList } from '@/fields/readValue';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import type { HistoryValueProps } from './HistoryValueProps';
@@ -14,7 +14,7 @@ export const LinkField = observer(function LinkField({
   fieldParams,
 }: HistoryValueProps) {
   const { solutionTextColor } = useAdaptiveSolutionColor();
-  const [previous, current] = [prevValue, currentValue].map((links) => asList(links).map(plainText)) as [
+  const [previous, current] = [prevValue, currentValue].map((links) => asList(links).map(addressOf)) as [
     string[],
     string[],
   ];

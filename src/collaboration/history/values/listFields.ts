@@ -1,11 +1,11 @@
-import { asList, flatList, memberOf, plainText, textMember } from '@/fields/readValue';
+import { addressOf, asList, flatList, memberOf, plainText, textMember } from '@/fields/readValue';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { useStores } from '@/stores/useStores';
 import { changedTexts } from './ListDifference';
 
 // The types whose value is a list of texts, of which only the changed ones are shown.
 
-export const EmailField = changedTexts(() => (value) => asList(value).map(plainText), { isColored: true });
+export const EmailField = changedTexts(() => (value) => asList(value).map(addressOf), { isColored: true });
 
 export const ColorPickerField = changedTexts(
   () => (value) => asList(value).map((color) => textMember(color, 'value') || plainText(color)),
