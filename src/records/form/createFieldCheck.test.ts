@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { FieldType } from '@/model/fields/FieldType';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberRole } from '@/model/people/MemberRole';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { stores } from '@/stores/stores';
 import { canEditField } from './canEditField';
@@ -50,4 +51,16 @@ test('an address that another client has stored does not hold up other changes',
     false,
     true,
   ]);
+});
+
+test.each([
+  { type: 'phonefield', value: [{ phone_number: '555 0100' }], isTaken: true },
+  { type: 'phonefield', value: [{ phone_number: '555 0199' }], isTaken: false },
+  { type: 'textfield', value: ' ANN ', isTaken: true },
+] as const)('a unique $type with $value is taken: $isTaken', ({ type, value, isTaken }) => {
+  setRole(MemberRole.generalAccess);
+  const other = { id: 'other', phonefield: [{ phone_number: '555 0100' }], textfield: 'Ann' };
+  stores.solutionRecordsStore.setRecords('a', [other as unknown as RecordModel]);
+  const field = { slug: type, label: 'Field', field_type: type, params: { unique: true } };
+  expect(check(field, value, true) !== undefined).toBe(isTaken);
 });

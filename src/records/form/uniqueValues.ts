@@ -1,4 +1,5 @@
 import { computedFn } from 'mobx-utils';
+import { objectsIn } from '@/fields/readValue';
 import { FieldType } from '@/model/fields/FieldType';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
@@ -12,9 +13,10 @@ export interface UniqueScope {
   linkedApplicationId: string;
 }
 
-/** E-mail fields are compared as a whole list; all other values as case-insensitive text. */
+/** E-mail fields and values with parts are compared as a whole; all others as case-insensitive text. */
 function getKey(fieldType: FieldType, value: unknown): string {
-  return fieldType === FieldType.emailfield ? JSON.stringify(value) : String(value).trim().toLowerCase();
+  const isWhole = fieldType === FieldType.emailfield || objectsIn(value).length > 0;
+  return isWhole ? JSON.stringify(value) : String(value).trim().toLowerCase();
 }
 
 function getNeighbours(
