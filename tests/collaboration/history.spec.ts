@@ -48,6 +48,24 @@ test('the history shows what a colleague has changed, and the entries of one mem
   await expect(page.getByText(/^Last Activity: (30 days|1 month) ago$/)).toBeVisible();
 });
 
+test('a history that is opened again begins with what is new', async ({ page, platform, signIn }) => {
+  const { id: application, findRecord } = await findTable(platform.url, 'Projects');
+  const { id: record } = await findRecord('Annual report');
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const { open, dismiss, entries, entry } = history(page);
+  await open('Annual report');
+  await dismiss();
+  await expect(entries).not.toHaveCount(0);
+  await page.getByTestId('navigation-back').last().click();
+  const values = { budget: 4321 };
+  await platform.control('change', { email: 'priya.raman@kavroplenx.test', application, record, values });
+  await page.getByRole('button', { name: 'Activity History' }).click();
+  await entry('Priya Raman updated Budget field').waitFor();
+  await page.waitForTimeout(300);
+  await expect(entry('Priya Raman updated Budget field')).toBeInViewport();
+});
+
 test('a link that a colleague has replaced still has its name', async ({ page, platform, signIn }) => {
   const { id: application, findRecord } = await findTable(platform.url, 'Projects');
   const clients = await findTable(platform.url, 'Clients');

@@ -46,6 +46,26 @@ test('a new notification shows names as they were typed, and does not move the l
   await expect(rows(page, 'assigned you a record Budget <Draft> & plan in Client Projects')).toBeVisible();
 });
 
+test('the first notification of a day appears at the top of the list', async ({ page, platform, signIn }) => {
+  const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const { id: me } = await demo.send('GET', 'current-member/');
+  const before = Date.now() - 48 * 3_600_000;
+  await page.route(/\/notifications\/$/, async (route) => {
+    const response = await route.fetch();
+    const all = (await response.json()) as { datetime: string }[];
+    await route.fulfill({ response, json: all.filter(({ datetime }) => Date.parse(datetime) < before) });
+  });
+  await signIn(page);
+  await openNotifications(page);
+  await expect(page.getByTestId('notification-list')).toContainText(/^This/);
+  const { send, table } = await colleagueAt(platform.url);
+  const records = `applications/${(await table('Tasks')).id}/records/`;
+  await send('POST', records, { title: 'Book the hall', assigned_to: [me] });
+  await rows(page, 'Book the hall').waitFor();
+  await page.waitForTimeout(300);
+  await expect(rows(page, 'Book the hall')).toBeInViewport();
+});
+
 test('a notification says why its record cannot be opened any more', async ({ page, platform, signIn }) => {
   const marcus = await colleagueAt(platform.url, 'marcus.okafor@kavroplenx.test');
   const { id } = await marcus.send('GET', 'current-member/');

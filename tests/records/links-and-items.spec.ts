@@ -144,7 +144,12 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
     { id: 'c'.repeat(24), name: 'Poster', state: 'open', pages: 1 },
   ];
   const filter = { field: 'state', comparison: 'is', value: 'open' };
-  await tasks.changeField('deliverables', { field_views: [{ sort_data: [], filter_data: filter }] });
+  const { structure } = tasks.getField('deliverables').params as { structure: { slug: string }[] };
+  const copies = { slug: 'copies', label: 'Copies', field_type: 'numberfield', params: { default_value: 0 } };
+  await tasks.changeField('deliverables', {
+    structure: [...structure, copies],
+    field_views: [{ sort_data: [], filter_data: filter }],
+  });
 
   await signIn(page);
   await openTask(page, platform.url, items);
@@ -184,6 +189,7 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
   };
   expect(deliverables.items.map(({ name }) => name)).toEqual(['Slides', 'Handout', 'Invitation']);
   expect(String(deliverables.items[0]?.pages)).toBe('1400');
+  expect(deliverables.items[2]).toMatchObject({ copies: 0 });
 });
 
 test('the second click of a double click presses nothing below, but quick clicks in one place all count', async ({

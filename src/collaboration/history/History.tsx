@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
 import { FlashList, type FlashListRef } from '@/platform/FlashList';
+import { keyFromTop } from '@/ui/lists/keyFromTop';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { HistorySection } from './HistorySection';
 
@@ -30,7 +31,7 @@ export function History({ entries }: { entries: readonly ActivityHistoryItemMode
       data={entries}
       // Rows depend on their neighbours.
       extraData={entries}
-      keyExtractor={({ id }) => id}
+      keyExtractor={({ id: key }, index) => keyFromTop({ key }, index)}
       contentContainerStyle={styles.content}
       renderItem={({ item, index }) => (
         <HistorySection

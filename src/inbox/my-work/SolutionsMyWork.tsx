@@ -16,6 +16,7 @@ import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { Illustration } from '@/ui/icons/illustrations';
+import { keyFromTop } from '@/ui/lists/keyFromTop';
 import { UnderlinedTabs } from '@/ui/navigation/UnderlinedTabs';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { groundColor } from '@/ui/theme/groundColor';
@@ -128,7 +129,7 @@ const MyWorkTable = observer(function MyWorkTable() {
           key={arrangement}
           testID="my-work-list"
           data={rows}
-          keyExtractor={({ key }) => key}
+          keyExtractor={keyFromTop}
           getItemType={(row) => ('item' in row ? 'item' : 'section')}
           style={styles.list}
           contentContainerStyle={styles.rows}

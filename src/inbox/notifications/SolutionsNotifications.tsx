@@ -18,6 +18,7 @@ import { EmptyListPlaceholder } from '@/ui/feedback/EmptyListPlaceholder';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 import { Illustration } from '@/ui/icons/illustrations';
+import { keyFromTop } from '@/ui/lists/keyFromTop';
 import { NavigationMore } from '@/ui/navigation/NavigationMore';
 import { UnderlinedTabs } from '@/ui/navigation/UnderlinedTabs';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
@@ -116,7 +117,7 @@ const Notifications = observer(function Notifications() {
           key={filter}
           testID="notification-list"
           data={rows}
-          keyExtractor={({ key }) => key}
+          keyExtractor={keyFromTop}
           getItemType={(row) => ('section' in row ? 'section' : 'notification')}
           style={styles.list}
           contentContainerStyle={styles.rows}

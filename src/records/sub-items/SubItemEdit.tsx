@@ -4,6 +4,7 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { useParams } from '@/navigation/useParams';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
@@ -46,6 +47,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
+const hasDefault = ({ params }: FieldModel) => params.default_value === 0 || Boolean(params.default_value);
+
 /** The form of one item of a sub-items field. "Done" writes the item to the record's form. */
 export const SubItemEdit = observer(function SubItemEdit() {
   const styles = useStyles();
@@ -64,7 +67,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
     getItems(recordForm.getValue(field.slug)).find(({ id }) => id === editModalId),
   );
   const [defaults] = useState(() =>
-    newRecordTemplate({ structure: columns.filter(({ params }) => params.default_value) }, memberStore),
+    newRecordTemplate({ structure: columns.filter(hasDefault) }, memberStore),
   );
   const form = useRegisterFields(columns, item ?? defaults);
   const emptyItem = Object.fromEntries(columns.map(({ slug }) => [slug, undefined]));
