@@ -3,18 +3,18 @@ import { type PhoneEntry, PhoneTypes } from '@/model/fields/phones';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
-import { createRepairs, MaybeText, orElse, Text } from './repairs';
+import { createRepairs, ifValid, orElse, Text, TextOrNumber } from './repairs';
 
-/** Saving replaces the whole list, so a number that is stored in another type must not get lost. */
-const TextOrNumber = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
+const PhoneType = v.union([v.number(), v.pipe(v.string(), v.nonEmpty(), v.toNumber())]);
 
+/** Saving replaces the whole list, so what is stored in another type must not get lost. */
 const phoneRepairs = createRepairs<PhoneEntry>(
   v.looseObject({
-    id: MaybeText,
+    id: ifValid(TextOrNumber),
     phone_country: Text,
     phone_number: orElse(TextOrNumber, ''),
     phone_extension: orElse(TextOrNumber, ''),
-    phone_type: orElse(v.number(), PhoneTypes.other),
+    phone_type: orElse(PhoneType, PhoneTypes.other),
     sys_root: Text,
   }),
   DataValidationScope.Member,

@@ -4,15 +4,22 @@ import { FieldType } from '@/model/fields/FieldType';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { Mode } from '@/model/solutions/Mode';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
+import {
+  createRepairs,
+  Id,
+  ifValid,
+  MaybeText,
+  Name,
+  orElse,
+  Text,
+  TextOrNumber,
+  validItems,
+} from './repairs';
 import { rules } from './reportRepairs';
-
-/** Choices such as 2027 may be numbers in both. */
-const ChoiceLabel = v.union([v.string(), v.pipe(v.number(), v.transform(String))]);
 
 const Choice = v.looseObject({
   value: v.union([v.string(), v.number(), v.boolean()]),
-  label: orElse(ChoiceLabel, ''),
+  label: orElse(TextOrNumber, ''),
   value_color: MaybeText,
   value_icon: MaybeText,
 });

@@ -86,6 +86,8 @@ export const Name = v.pipe(
   v.string(),
   v.check((name) => !(name in Object.prototype), 'Not a name'),
 );
+/** A text that other clients may store as a number, such as 2027. */
+export const TextOrNumber = v.union([v.string(), v.pipe(v.number(), v.transform(String))]);
 /** A text that is read without a check: empty when it is missing or invalid. */
 export const Text = orElse(v.string(), '');
 /** A text that may be missing. */

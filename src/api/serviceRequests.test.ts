@@ -17,6 +17,7 @@ import { isUniqueTeamName } from './isUniqueTeamName';
 import { MemberService } from './MemberService';
 import { MyWorkService } from './MyWorkService';
 import { NotificationService } from './NotificationService';
+import { PhoneService } from './PhoneService';
 import { RecordService } from './RecordService';
 import { ReportService } from './ReportService';
 import { requestSignal } from './requestSignal';
@@ -400,6 +401,20 @@ describe('responses', () => {
     const table = { id: 'a1', name: 'Clients', order: 1, hidden: null };
     replies = [[table, { ...table, name: null }]];
     expect(await SolutionTemplateService.getAppList('s1')).toEqual([table]);
+  });
+
+  test.each([
+    [
+      { id: 7, phone_number: 5550100, phone_type: '2' },
+      { id: '7', phone_number: '5550100', phone_type: 2 },
+    ],
+    [
+      { phone_number: '1', phone_type: '' },
+      { phone_number: '1', phone_type: 8 },
+    ],
+  ])('a phone number stored as %j keeps its parts', async (stored, read) => {
+    replies = [[stored]];
+    expect(await PhoneService.getUserPhone()).toMatchObject([read]);
   });
 
   test('a member’s address is that of the office', () => {
