@@ -6,6 +6,7 @@ test.each([
   ['display_format', 3, 3],
   ['display_format', 'toString', undefined],
   ['placeholder', null, null],
+  ['prefix', 2027, '2027'],
   ['choices', null, undefined],
   ['choices', [null, { value: 'a', label: 'A' }, { label: 'B' }], [{ value: 'a', label: 'A' }]],
   ['choices', [{ value: 'a', label: 2027 }], [{ value: 'a', label: '2027' }]],
