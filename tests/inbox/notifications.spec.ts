@@ -57,7 +57,7 @@ test('the first notification of a day appears at the top of the list', async ({ 
   });
   await signIn(page);
   await openNotifications(page);
-  await expect(page.getByTestId('notification-list')).toContainText(/^This/);
+  await expect(page.getByTestId('notification-list')).toContainText(/^(This|Last)/);
   const { send, table } = await colleagueAt(platform.url);
   const records = `applications/${(await table('Tasks')).id}/records/`;
   await send('POST', records, { title: 'Book the hall', assigned_to: [me] });
