@@ -311,6 +311,21 @@ test('records to link are sorted by a part of their names', async ({ page, platf
   await expect(page.getByRole('checkbox').first()).toContainText('Abbott');
 });
 
+test('the records to link begin at the top again when a search is cleared', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await recordForm(page).openRecord(PROJECT);
+  await page.getByRole('button', { name: 'Add: Tasks' }).click();
+  const first = page.getByRole('checkbox', { name: 'Kick-off workshop' }).first();
+  await first.waitFor();
+  const place = await first.boundingBox();
+  const search = page.getByPlaceholder('Find an existing record');
+  await searchList(search, 'sitemap', first);
+  await search.fill('');
+  await first.waitFor();
+  await expect.poll(() => first.boundingBox()).toEqual(place);
+});
+
 test('what a colleague empties in an open sub-item stays empty', async ({ page, platform, signIn }) => {
   const tasks = await findTable(platform.url, 'Tasks');
   const item = { id: 'a'.repeat(24), name: 'Slides', pages: 12 };

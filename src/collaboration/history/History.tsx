@@ -31,7 +31,7 @@ export function History({ entries }: { entries: readonly ActivityHistoryItemMode
       data={entries}
       // Rows depend on their neighbours.
       extraData={entries}
-      keyExtractor={({ id: key }, index) => keyFromTop({ key }, index)}
+      keyExtractor={keyFromTop(({ id }) => id)}
       contentContainerStyle={styles.content}
       renderItem={({ item, index }) => (
         <HistorySection

@@ -129,7 +129,7 @@ const MyWorkTable = observer(function MyWorkTable() {
           key={arrangement}
           testID="my-work-list"
           data={rows}
-          keyExtractor={keyFromTop}
+          keyExtractor={keyFromTop(({ key }) => key)}
           getItemType={(row) => ('item' in row ? 'item' : 'section')}
           style={styles.list}
           contentContainerStyle={styles.rows}

@@ -117,7 +117,7 @@ const Notifications = observer(function Notifications() {
           key={filter}
           testID="notification-list"
           data={rows}
-          keyExtractor={keyFromTop}
+          keyExtractor={keyFromTop(({ key }) => key)}
           getItemType={(row) => ('section' in row ? 'section' : 'notification')}
           style={styles.list}
           contentContainerStyle={styles.rows}

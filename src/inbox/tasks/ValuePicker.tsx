@@ -7,6 +7,7 @@ import { FlashList } from '@/platform/FlashList';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
+import { keyFromTop } from '@/ui/lists/keyFromTop';
 import { RoundBox } from '@/ui/lists/RoundBox';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -77,7 +78,7 @@ export function ValuePicker<Value extends string | null>({
       <FlashList
         data={choices}
         extraData={current}
-        keyExtractor={({ value }) => String(value)}
+        keyExtractor={keyFromTop(({ value }) => String(value))}
         keyboardShouldPersistTaps="handled"
         style={styles.list}
         contentContainerStyle={{ paddingTop: 8, paddingBottom: 8 + bottom }}

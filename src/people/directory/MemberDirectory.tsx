@@ -18,6 +18,7 @@ import { useModalState } from '@/ui/hooks/useModalState';
 import { SearchIcon } from '@/ui/icons/icons';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
+import { keyFromTop } from '@/ui/lists/keyFromTop';
 import { useOpenProfile } from '@/ui/members/useOpenProfile';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -168,7 +169,7 @@ const MemberSections = observer(function MemberSections({
       key={selectedFilter}
       testID="member-list"
       data={rows}
-      keyExtractor={({ key }) => key}
+      keyExtractor={keyFromTop(({ key }) => key)}
       drawDistance={DRAW_DISTANCE}
       maxItemsInRecyclePool={MOST_SPARE_ROWS}
       getItemType={({ type }) => type}

@@ -9,6 +9,7 @@ import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { useStores } from '@/stores/useStores';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
+import { keyFromTop } from '@/ui/lists/keyFromTop';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { sortBy } from '@/utils/sortBy';
@@ -45,7 +46,7 @@ export const ManageTeams = observer(function ManageTeams() {
         ) : (
           <FlashList
             data={found}
-            keyExtractor={({ id }) => id}
+            keyExtractor={keyFromTop(({ id }) => id)}
             keyboardShouldPersistTaps="handled"
             style={styles.list}
             renderItem={({ item }) => <Team teamInfo={item} />}

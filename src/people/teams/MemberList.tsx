@@ -5,6 +5,7 @@ import type { MemberModel } from '@/model/people/MemberModel';
 import { FlashList } from '@/platform/FlashList';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
+import { keyFromTop } from '@/ui/lists/keyFromTop';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useSearch } from '@/utils/useSearch';
@@ -52,7 +53,7 @@ export function MemberList({
       <FlashList
         data={found}
         extraData={renderMark}
-        keyExtractor={({ id }) => id}
+        keyExtractor={keyFromTop(({ id }) => id)}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.rows}

@@ -9,6 +9,7 @@ import { FlashList } from '@/platform/FlashList';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowRightIcon } from '@/ui/icons/icons';
+import { keyFromTop } from '@/ui/lists/keyFromTop';
 import { ProfileAvatar } from '@/ui/members/ProfileAvatar';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -60,7 +61,7 @@ export const ViewTeamModal = observer(function ViewTeamModal({
     >
       <FlashList
         data={found}
-        keyExtractor={({ id }) => id}
+        keyExtractor={keyFromTop(({ id }) => id)}
         renderItem={({ item }) => <MemberItem member={item} showProfile={showProfile} />}
         keyboardShouldPersistTaps="handled"
       />

@@ -10,6 +10,7 @@ import { FlashList } from '@/platform/FlashList';
 import { useSort } from '@/report-engine/useSort';
 import { useStores } from '@/stores/useStores';
 import { SearchInput } from '@/ui/inputs/SearchInput';
+import { keyFromTop } from '@/ui/lists/keyFromTop';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useSearch } from '@/utils/useSearch';
@@ -88,7 +89,7 @@ export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props)
           <FlashList
             data={shown}
             extraData={chosen}
-            keyExtractor={({ id }) => id}
+            keyExtractor={keyFromTop(({ id }) => id)}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.content}
             renderItem={({ item }) => (

@@ -1,7 +1,8 @@
 /**
- * The `keyExtractor` of a `FlashList` whose newest rows come first. The list keeps its first visible row in place, so at its
- * top, rows added above would stay out of view: there, it keeps whatever row is the first.
+ * Makes the `keyExtractor` of a `FlashList` in which rows can appear above others, because they are newer or a search finds
+ * more. The list keeps its first visible row in place, so at its top the others would stay out of view: there, it keeps
+ * whatever row is the first.
  */
-export function keyFromTop({ key }: { key: string }, index: number): string {
-  return index === 0 ? 'top' : key;
+export function keyFromTop<Item>(keyOf: (item: Item) => string) {
+  return (item: Item, index: number) => (index === 0 ? 'top' : keyOf(item));
 }

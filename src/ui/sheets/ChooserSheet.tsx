@@ -11,6 +11,7 @@ import { NoSearchResults } from '../feedback/NoSearchResults';
 import { useUnsavedSelection } from '../hooks/useUnsaved';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
+import { keyFromTop } from '../lists/keyFromTop';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { FormSheetModal } from './FormSheetModal';
@@ -104,7 +105,7 @@ function Chooser<Item>({
             data={found}
             // The rows show the selection, which is not part of the items.
             extraData={renderItem}
-            keyExtractor={keyOf}
+            keyExtractor={keyFromTop(keyOf)}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.content}
             ListHeaderComponent={firstRow}
