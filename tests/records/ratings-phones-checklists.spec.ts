@@ -1,5 +1,14 @@
+import type { Page } from '@playwright/test';
 import { chooseTable, expect, finishSaving, test } from '../fixtures';
 import { findTable, nameTask, openTable, recordForm, watchChanges, reloadTable } from './helpers';
+
+async function openChecklist(page: Page, task: string) {
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await form.openRecord(task);
+  await form.field('Checklist').click();
+  return { form, sheet: page.getByTestId('checklist-edit-modal') };
+}
 
 test('ratings, phones and user names are edited and kept', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Clients');
@@ -121,11 +130,7 @@ test('an address is added beside one that another client has stored differently'
 test('a checklist without new entries is only ticked off', async ({ page, platform, signIn }) => {
   await (await findTable(platform.url, 'Tasks')).changeField('checklist', { new_entries_allowed: false });
   await signIn(page);
-  await openTable(page, 'Tasks');
-  const form = recordForm(page);
-  await form.openRecord('Visual direction, two routes');
-  await form.field('Checklist').click();
-  const sheet = page.getByTestId('checklist-edit-modal');
+  const { sheet } = await openChecklist(page, 'Visual direction, two routes');
   await expect(sheet.getByRole('checkbox').first()).toBeVisible();
   await expect(sheet.getByText('Add New Item')).toHaveCount(0);
 });
@@ -137,11 +142,7 @@ test('Enter ends an item of a checklist and opens the next, whose first letters 
 }) => {
   const { title, findTask } = await nameTask(platform);
   await signIn(page);
-  await openTable(page, 'Tasks');
-  const form = recordForm(page);
-  await form.openRecord(title);
-  await form.field('Checklist').click();
-  const sheet = page.getByTestId('checklist-edit-modal');
+  const { form, sheet } = await openChecklist(page, title);
   await sheet.getByText('Add New Item').click();
   const text = sheet.frameLocator('iframe').getByRole('textbox');
   await expect(text).toBeFocused();
@@ -167,11 +168,7 @@ test('Enter ends an item of a checklist and opens the next, whose first letters 
 test('items of a checklist are what somebody types who never waits', async ({ page, platform, signIn }) => {
   const { title, findTask } = await nameTask(platform);
   await signIn(page);
-  await openTable(page, 'Tasks');
-  const form = recordForm(page);
-  await form.openRecord(title);
-  await form.field('Checklist').click();
-  const sheet = page.getByTestId('checklist-edit-modal');
+  const { form, sheet } = await openChecklist(page, title);
   await page.setViewportSize({ width: 390, height: 480 });
   await sheet.getByText('Add New Item').click();
   // What is typed until the editor has loaded goes into a text field.
@@ -193,11 +190,7 @@ test('items of a checklist are what somebody types who never waits', async ({ pa
 test('text typed into a checklist survives a server error', async ({ page, platform, signIn }) => {
   const { title, findTask } = await nameTask(platform);
   await signIn(page);
-  await openTable(page, 'Tasks');
-  const form = recordForm(page);
-  await form.openRecord(title);
-  await form.field('Checklist').click();
-  const sheet = page.getByTestId('checklist-edit-modal');
+  const { form, sheet } = await openChecklist(page, title);
   await sheet.getByText('Agree on the scope').click();
   const editor = page.frameLocator(
     '[data-testid="focused-rich-editor"] iframe, iframe[data-testid="focused-rich-editor"]',
