@@ -2,9 +2,9 @@ const MAX_PARTS = 1000;
 
 /**
  * Evaluates an arithmetic formula such as `{price} * (1 - {discount} / 100)`.
- * Returns null when an operand is missing or not a number.
+ * Returns null when an operand is missing.
  */
-export function calculate(formula: string, valueOf: (slug: string) => unknown): number | null {
+export function calculate(formula: string, numberOf: (slug: string) => number | undefined): number | null {
   const parts = formula.match(/\{[^{}]*\}|\d+(?:\.\d+)?|[-+*/()]/g) ?? [];
   // Many nested parentheses would end in a stack overflow, for everybody who opens the table.
   if (parts.length > MAX_PARTS) return null;
@@ -35,9 +35,7 @@ export function calculate(formula: string, valueOf: (slug: string) => unknown): 
       return result;
     }
     if (part === undefined) return Number.NaN;
-    if (!part.startsWith('{')) return Number(part);
-    const value = valueOf(part.slice(1, -1));
-    return value === null || value === undefined || value === '' ? Number.NaN : Number(value);
+    return part.startsWith('{') ? (numberOf(part.slice(1, -1)) ?? Number.NaN) : Number(part);
   }
 
   const result = sum();
