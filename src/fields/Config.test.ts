@@ -307,6 +307,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [number, is_less_than, null, 5, false],
   [number, is_equal_to, null, 0, true],
   [number, is_not_equal_to, null, 0, true],
+  [number, is_not_equal_to, '', 0, true], // cleared
   [number, is_less_than, '0', 5, true],
   // Different integers that are the same number in JavaScript.
   [number, is_equal_to, '9007199254740993', '9007199254740992', false],

@@ -5,7 +5,13 @@ import { defaultValue, iconColor } from '../configParts';
 import { cutNumber, formatNumber } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
-import { matchesDecimal, numberGroupKey, numberSortKey, numberText } from '../numberComparisons';
+import {
+  isNumberMissing,
+  matchesDecimal,
+  numberGroupKey,
+  numberSortKey,
+  numberText,
+} from '../numberComparisons';
 import { joinTexts } from '../readValue';
 
 function getText(_field: unknown, fallback: string, value: unknown): string {
@@ -26,7 +32,7 @@ export const NumberFieldConfig: FieldConfig = {
   groupValue: numberGroupKey,
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     // An empty field matches "is equal to 0", but also every "is not equal to".
-    if (comparison === Comparisons.is_not_equal_to && value == null) return true;
+    if (comparison === Comparisons.is_not_equal_to && isNumberMissing(value)) return true;
     return matchesDecimal(comparison, value, wanted);
   },
   findValue: getText,
