@@ -3,7 +3,6 @@ import { isAndroid } from '@/platform/device';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { Modal } from '@/platform/Modal';
 import { sheetPresentation } from '@/platform/sheetPresentation';
-import { useDownwardSwipe } from '../hooks/useDownwardSwipe';
 import { useReturnFocus } from '../hooks/useReturnFocus';
 import { makeStyles } from '../theme/makeStyles';
 import { useWindowInsets } from './ClearOfBars';
@@ -12,6 +11,7 @@ import { NativeSheetContent } from './NativeSheetContent';
 import { SheetCard } from './SheetCard';
 import { SheetContent, useIsShown } from './SheetContent';
 import { useGuardedClose } from './useGuardedClose';
+import { downwards, useSheetSwipe } from './useSheetSwipe';
 
 type Props = {
   isVisible: boolean;
@@ -75,7 +75,7 @@ type NativeSheetProps = { testID: string; onSwipe?: () => void; children: ReactN
 /** Android has no form sheets: there, the modal fills the window. */
 function NativeSheet({ testID, onSwipe, children }: NativeSheetProps) {
   const styles = useStyles();
-  const swipeHandlers = useDownwardSwipe(onSwipe);
+  const swipeHandlers = useSheetSwipe(downwards, onSwipe);
   const { top } = useWindowInsets();
   return (
     // Android recognises gestures only inside of a gesture root, and a modal is a window of its own.

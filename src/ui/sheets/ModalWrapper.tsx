@@ -25,7 +25,7 @@ import { DialogTitleId } from './dialogTitle';
 import { SheetContent, useIsShown } from './SheetContent';
 import { SHEET_WIDTH } from './sheetWidth';
 import { useGuardedClose } from './useGuardedClose';
-import { PullHandlers, type SwipeDirection, useSheetSwipe } from './useSheetSwipe';
+import { downwards, PullHandlers, type SwipeDirection, useSheetSwipe } from './useSheetSwipe';
 
 export type ModalWrapperProps = {
   children: ReactNode;
@@ -48,7 +48,6 @@ export type ModalWrapperProps = {
   barTranslucent?: boolean;
 };
 
-const downwards: SwipeDirection[] = ['down'];
 const ANDROID_TOP_GAP = 80;
 /** The gap gives way to a sheet with less room than this: on a phone that lies on its side. */
 const LEAST_HEIGHT = 400;
@@ -112,7 +111,7 @@ export function ModalWrapper({
     window.height,
     isWanted ? undefined : onModalHide,
   );
-  const swipeHandlers = useSheetSwipe(offset, swipeDirection, close);
+  const swipeHandlers = useSheetSwipe(swipeDirection, close, offset);
   const titleId = useId();
   const content = useRef<ComponentRef<typeof View>>(null);
   useReturnFocus(isMounted);

@@ -5,12 +5,11 @@ import { movementTime } from '../theme/movementTime';
 import { useNativeDriver } from '../theme/nativeDriver';
 import { Backdrop } from './Backdrop';
 import { SHEET_WIDTH } from './sheetWidth';
-import { PullHandlers, type SwipeDirection, useSheetSwipe } from './useSheetSwipe';
+import { downwards, PullHandlers, useSheetSwipe } from './useSheetSwipe';
 
 const TABLET_WIDTH = 768;
 /** In milliseconds. The second click of a double click must not close the sheet that the first one opened. */
 const DOUBLE_CLICK_TIME = 500;
-const downwards: SwipeDirection[] = ['down'];
 
 /** How many sheets are open. */
 let openSheets = 0;
@@ -47,7 +46,7 @@ export function SheetCard({ children, onClose, ...props }: Props) {
   const openedAt = useRef(Infinity);
   const [progress] = useState(() => new Animated.Value(0));
   const [pulled] = useState(() => new Animated.Value(0));
-  const pullHandlers = useSheetSwipe(pulled, downwards, onClose);
+  const pullHandlers = useSheetSwipe(downwards, onClose, pulled);
 
   useEffect(() => {
     // Not during rendering, which may take long itself.

@@ -5,9 +5,11 @@ import { useLatest } from '@/utils/useLatest';
 import { useNativeDriver } from '../theme/nativeDriver';
 
 export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
+export const downwards: SwipeDirection[] = ['down'];
 
 const CLOSING_DISTANCE = 90;
-const CLOSING_SPEED = 0.5;
+const CLOSING_SPEED = 0.3;
+const LARGEST_DRIFT = 80;
 
 /** For the header of a sheet that is pulled down by it. Undefined where the sheet can be swiped anywhere, or not at all. */
 export const PullHandlers = createContext<GestureResponderHandlers | undefined>(undefined);
@@ -18,10 +20,12 @@ interface Action {
 }
 
 /** Created once per sheet, because a gesture in progress must survive re-renders. */
-function createSheetSwipe(offset: Animated.Value, action: RefObject<Action>) {
+function createSheetSwipe(action: RefObject<Action>, offset?: Animated.Value) {
   let belongsToList = false;
-  const isTowards = (dx: number, dy: number) => action.current.directions.includes(directionOf(dx, dy));
-  const settle = () => Animated.spring(offset, { toValue: 0, useNativeDriver, bounciness: 0 }).start();
+  const isTowards = (dx: number, dy: number) =>
+    action.current.onClose !== undefined && action.current.directions.includes(directionOf(dx, dy));
+  const settle = () =>
+    offset && Animated.spring(offset, { toValue: 0, useNativeDriver, bounciness: 0 }).start();
   return PanResponder.create({
     onStartShouldSetPanResponderCapture: (event) => {
       belongsToList = isOnScrolledList(event);
@@ -29,11 +33,14 @@ function createSheetSwipe(offset: Animated.Value, action: RefObject<Action>) {
     },
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
       !belongsToList && Math.max(Math.abs(dx), Math.abs(dy)) > 10 && isTowards(dx, dy),
-    onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
+    onPanResponderMove: (_event, { dy }) => offset?.setValue(Math.max(0, dy)),
     onPanResponderTerminate: settle,
     onPanResponderRelease: (_event, { dx, dy, vx, vy }) => {
-      const isFar = Math.max(Math.abs(dx), Math.abs(dy)) > CLOSING_DISTANCE;
-      const isFast = Math.max(Math.abs(vx), Math.abs(vy)) > CLOSING_SPEED;
+      // Only a sheet that follows the finger shows how far it was pulled.
+      const isFar = offset !== undefined && Math.max(Math.abs(dx), Math.abs(dy)) > CLOSING_DISTANCE;
+      const isFast =
+        Math.max(Math.abs(vx), Math.abs(vy)) > CLOSING_SPEED &&
+        Math.min(Math.abs(dx), Math.abs(dy)) < LARGEST_DRIFT;
       // Closing replaces this animation; a sheet that asks for confirmation first stays open.
       settle();
       if (isTowards(dx, dy) && (isFar || isFast)) action.current.onClose?.();
@@ -41,10 +48,14 @@ function createSheetSwipe(offset: Animated.Value, action: RefObject<Action>) {
   });
 }
 
-/** Lets a sheet follow the finger, and closes it when it was swiped far or fast enough. */
-export function useSheetSwipe(offset: Animated.Value, directions: SwipeDirection[], onClose?: () => void) {
+/**
+ * Closes a sheet that is swiped fast enough. Lists keep their own swipes.
+ *
+ * @param offset moves the sheet with the finger: pulling it far enough then closes it too
+ */
+export function useSheetSwipe(directions: SwipeDirection[], onClose?: () => void, offset?: Animated.Value) {
   const action = useLatest({ directions, onClose });
-  const [{ panHandlers }] = useState(() => createSheetSwipe(offset, action));
+  const [{ panHandlers }] = useState(() => createSheetSwipe(action, offset));
   return panHandlers;
 }
 
