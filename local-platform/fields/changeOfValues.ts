@@ -28,10 +28,10 @@ export function changeOfValues(
   return isLimited ? (value) => (Array.isArray(value) ? value.slice(0, 1) : value) : undefined;
 }
 
-/** The choices that a field of the same type has lost. */
+/** The choices that a field has lost. One that has no choices any more, because it has another type, has lost none. */
 export function removedChoices(from: Field, to: Field): ReadonlySet<unknown> {
   const kept = new Set(choicesOf(to.params).map(({ value }) => value));
-  const held = from.field_type === to.field_type ? choicesOf(from.params) : [];
+  const held = from.field_type === to.field_type || kept.size > 0 ? choicesOf(from.params) : [];
   return new Set(held.map(({ value }) => value).filter((value) => !kept.has(value)));
 }
 

@@ -87,8 +87,19 @@ test.each([
     kept: ['is_any_of', ['low']],
   },
   { from: 'multipleselectfield', to: 'statusfield', held: ['has_any_of', []], kept: ['is_any_of', []] },
-])('a condition stays in force when its $from becomes a $to', async ({ from, to, held, kept }) => {
-  const table = await addTable({ slug: 'level', field_type: from, params: { choices } });
+  // No record would match these any more.
+  { from: 'singleselectfield', to: 'textfield', held: ['is', 'high'], kept: ['is', null] },
+  { from: 'singleselectfield', to: 'statusfield', held: ['is', 'removed'], kept: ['is', null] },
+  { from: 'yesnofield', to: 'multipleselectfield', held: ['is', 'true'], kept: ['is', null] },
+  {
+    from: 'datefield',
+    to: 'textfield',
+    held: ['is', { date_mode: 'today', date_mode_value: null }],
+    kept: ['is', null],
+  },
+])('a condition stays in force when its $from becomes a $to, if it can', async ({ from, to, held, kept }) => {
+  const old = [...choices, { label: 'Removed', value: 'removed' }];
+  const table = await addTable({ slug: 'level', field_type: from, params: { choices: old } });
   const looking = await addTable(
     link('others', table.id),
     reader('levels', 'lookupfield', 'others', { field_selection: 'level' }),
@@ -99,7 +110,8 @@ test.each([
     return (await send('POST', 'reports/', { application, state })).id as string;
   };
   const reports = [await filtered(table.id, 'level'), await filtered(looking.id, 'levels')];
-  await send('PUT', `${table.path}change_field/`, { ...(await table.getField('level')), field_type: to });
+  const changed = { ...(await table.getField('level')), field_type: to, params: { choices } };
+  await send('PUT', `${table.path}change_field/`, changed);
   for (const id of reports) {
     const [condition] = (await admin.get(`reports/${id}/`)).state.filterWindow.new_filters.conditions;
     expect([condition.comparison, condition.value]).toEqual(kept);
