@@ -1,5 +1,5 @@
 import { allowsSeveral } from '@/model/fields/missingSettings';
-import { mergeLists } from '@/utils/lists';
+import { type MergeProperty, mergeLists } from '@/utils/lists';
 import type { FieldConfig } from './FieldConfig';
 import { asList, memberOf, plainText, textMember } from './readValue';
 
@@ -12,15 +12,21 @@ export function mergeEntries<Entry>(
   mine: unknown,
   stored: unknown,
   keyOf: KeyOf = plainText,
+  mergeProperty?: MergeProperty,
 ): Entry[] {
   const lists = [opened, mine, stored].map(asList) as [Entry[], Entry[], Entry[]];
-  return mergeLists(...lists, keyOf);
+  return mergeLists(...lists, keyOf, mergeProperty);
 }
 
 /** Merges the lists that are a property of each value. */
-export function mergeEntriesOf<Entry>(name: string, keyOf: KeyOf, ...values: [unknown, unknown, unknown]) {
+export function mergeEntriesOf<Entry>(
+  name: string,
+  keyOf: KeyOf,
+  values: [opened: unknown, mine: unknown, stored: unknown],
+  mergeProperty?: MergeProperty,
+) {
   const [opened, mine, stored] = values.map((value) => memberOf(value, name));
-  return mergeEntries<Entry>(opened, mine, stored, keyOf);
+  return mergeEntries<Entry>(opened, mine, stored, keyOf, mergeProperty);
 }
 
 /** The key of an entry that has one: its id, or another property. */

@@ -132,25 +132,41 @@ function insertMissing<T>(list: readonly Keyed<T>[], source: readonly Keyed<T>[]
   ];
 }
 
+/** Merges two changes of the same property of an entry. Without one, this member's change replaces the other. */
+export type MergeProperty = (name: string, opened: unknown, mine: unknown, stored: unknown) => unknown;
+
+const keepMine: MergeProperty = (_name, _opened, mine) => mine;
+
 /** A three-way merge: applies the changes between `opened` and `mine` to `stored`. Objects are merged key by key. */
-function mergeEntry<T>(opened: T | undefined, mine: T, stored: T | undefined): T {
+function mergeEntry<T>(
+  opened: T | undefined,
+  mine: T,
+  stored: T | undefined,
+  mergeProperty: MergeProperty,
+): T {
   if (stored === undefined || isEqual(mine, stored)) return mine;
   if (isEqual(opened, mine)) return stored;
   if (!isArrayOfObjects([opened, mine, stored])) return mine;
-  const [before, now] = [opened, mine] as Record<string, unknown>[];
-  const changed = Object.keys({ ...before, ...now }).filter((name) => !isEqual(before![name], now![name]));
-  return { ...stored, ...Object.fromEntries(changed.map((name) => [name, now![name]])) };
+  const versions = [opened, mine, stored] as Record<string, unknown>[];
+  const changes = Object.keys({ ...versions[0], ...versions[1] }).flatMap((name) => {
+    const [before, now, theirs] = versions.map((version) => version[name]);
+    if (isEqual(before, now)) return [];
+    return [[name, isEqual(before, theirs) ? now : mergeProperty(name, before, now, theirs)]];
+  });
+  return { ...stored, ...Object.fromEntries(changes) };
 }
 
 /**
  * A three-way merge: applies what this member added, removed, changed or moved since `opened` to the stored list, so
- * that concurrent changes by others are kept. An entry removed by others is only kept if this member has changed it.
+ * that concurrent changes by others are kept. An entry removed by others is only kept if this member has changed it. For
+ * the lines of a text, see `mergeLines`.
  */
 export function mergeLists<T>(
   opened: readonly T[],
   mine: readonly T[],
   stored: readonly T[],
   keyOf: (entry: T) => Key,
+  mergeProperty = keepMine,
 ): T[] {
   const [before, own, theirs] = [opened, mine, stored].map((list) => addKeys(list, keyOf)) as [
     Keyed<T>[],
@@ -174,6 +190,8 @@ export function mergeLists<T>(
   const merged = isMoved ? insertMissing(keptMine, keptStored) : insertMissing(keptStored, keptMine);
 
   return merged.map(({ key, entry }) =>
-    mineByKey.has(key) ? mergeEntry(openedByKey.get(key), mineByKey.get(key)!, storedByKey.get(key)) : entry,
+    mineByKey.has(key)
+      ? mergeEntry(openedByKey.get(key), mineByKey.get(key)!, storedByKey.get(key), mergeProperty)
+      : entry,
   );
 }

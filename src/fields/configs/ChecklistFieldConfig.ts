@@ -4,6 +4,7 @@ import { Comparisons } from '@/model/reports/Comparisons';
 import { randomUUID } from '@/platform/randomUUID';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
+import { mergeDocuments } from '../mergeTexts';
 import { keyIn, mergeEntriesOf } from '../mergeValues';
 import { toNumber } from '../numberComparisons';
 import { asList, memberOf, objectsIn, singleValue, textMember } from '../readValue';
@@ -82,7 +83,9 @@ export const ChecklistFieldConfig: FieldConfig = {
   shownValue: (_field, value) => getPercentText(value).replace(/(.+)%/, '$1% $1 %'),
   recordTitle: () => '',
   mergeValue: (_field, opened, mine, stored) => {
-    const items = mergeEntriesOf('items', keyIn('id'), opened, mine, stored);
+    const items = mergeEntriesOf('items', keyIn('id'), [opened, mine, stored], (name, ...versions) =>
+      name === 'content' ? mergeDocuments(...versions) : versions[1],
+    );
     return {
       ...(mine as object),
       items,

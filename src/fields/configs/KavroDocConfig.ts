@@ -4,6 +4,7 @@ import { htmlToText } from '@/utils/htmlToText';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
+import { mergeDocuments } from '../mergeTexts';
 import { singleValue, textMember } from '../readValue';
 import { matchesEmptiness } from '../textComparisons';
 
@@ -33,5 +34,6 @@ export const KavroDocConfig: FieldConfig = {
   findValue: () => '',
   shownValue: (_field, value) => htmlToText(getPreview(value)),
   recordTitle: () => '',
+  mergeValue: (_field, ...values) => mergeDocuments(...values),
   recordTemplate: defaultValue,
 };

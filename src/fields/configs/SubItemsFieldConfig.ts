@@ -5,6 +5,7 @@ import { gridRowWidth } from '../layoutSizes';
 import { keyIn, mergeEntriesOf } from '../mergeValues';
 import { matchesNumber, toNumber } from '../numberComparisons';
 import { memberOf, plainText, singleValue } from '../readValue';
+import { targetConfig } from '../targetConfig';
 
 /** A row of the nested table: its values by field slug. */
 export interface SubItem {
@@ -42,8 +43,12 @@ export const SubItemsFieldConfig: FieldConfig = {
   // Sub-items cannot be found by the search.
   findValue: (_field, fallback) => fallback,
   recordTitle: () => '',
-  mergeValue: (_field, opened, mine, stored): SubItemsValue => {
-    const items = mergeEntriesOf<SubItem>('items', keyIn('id'), opened, mine, stored);
+  mergeValue: ({ params }, ...values): SubItemsValue => {
+    const items = mergeEntriesOf<SubItem>('items', keyIn('id'), values, (name, ...versions) => {
+      const column = params.structure?.find(({ slug }) => slug === name);
+      const { mergeValue } = targetConfig(column?.field_type);
+      return column && mergeValue ? mergeValue(column, ...versions) : versions[1];
+    });
     return { items, count: items.length };
   },
   recordTemplate: (): SubItemsValue => ({ items: [] }),

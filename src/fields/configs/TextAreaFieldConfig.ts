@@ -2,6 +2,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
+import { mergeTexts } from '../mergeTexts';
 import { joinTexts, plainText, singleValue } from '../readValue';
 import { matchesOneText } from '../textComparisons';
 import { TextFieldConfig } from './TextFieldConfig';
@@ -27,5 +28,6 @@ export const TextAreaFieldConfig: FieldConfig = {
   },
   findValue: getText,
   recordTitle: (_field, value) => joinTexts(value, (item) => plainText(item).replaceAll(/\r\n|\r|\n/g, ' ')),
+  mergeValue: (_field, ...values) => mergeTexts(...values),
   recordTemplate: defaultValue,
 };

@@ -42,7 +42,7 @@ export const TimeTrackingFieldConfig: FieldConfig = {
   recordTitle: (_field, value) => joinTexts(value, (item) => getFormatTimeByDuration(getTotal(item))),
   mergeValue: (_field, opened, mine, stored) => {
     return toTimeTrackingValue(
-      mergeEntriesOf<TimeLogModel>('time_track_logs', getLogKey, opened, mine, stored),
+      mergeEntriesOf<TimeLogModel>('time_track_logs', getLogKey, [opened, mine, stored]),
     );
   },
   recordTemplate: defaultValue,

@@ -56,7 +56,7 @@ export const VoteFieldConfig: FieldConfig = {
   findValue: getText,
   recordTitle: (_field, value) => (value ? flatList(value).map(countVotes).join(', ') : ''),
   mergeValue: (_field, opened, mine, stored): VoteValue => {
-    const votes = mergeEntriesOf<VoteModel>('votes', keyIn('user_id'), opened, mine, stored);
+    const votes = mergeEntriesOf<VoteModel>('votes', keyIn('user_id'), [opened, mine, stored]);
     return { total_votes: votes.length, votes };
   },
   recordTemplate: () => ({ ...defaultVote }),

@@ -64,8 +64,32 @@ const logs = (...entries: object[]) => ({ time_track_logs: entries });
 const several = { entries_allowed: 'multiple' };
 const day = (date: string) => ({ date: `${date}T00:00:00.000Z`, include_time: false });
 const days = (from: string, to: string) => ({ from_date: day(from), to_date: day(to) });
+const text = (...lines: string[]) => ({
+  data: { type: 'doc', content: lines.map((line) => ({ type: 'paragraph', content: [{ text: line }] })) },
+  html: `<div class="rendered">${lines.map((line) => `<p>${line}</p>`).join('')}</div>`,
+});
+const notes = { structure: [field('notes', {}, FieldType.textareafield)] };
 
 test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
+  ['textareafield', {}, 'a\r\n\r\nb', 'a\n\nb\n\nmine', 'A\r\n\r\nb', 'A\n\nb\n\nmine'],
+  ['textareafield', {}, null, 'mine', 'theirs', 'mine\ntheirs'],
+  ['richtextareafield', {}, text('a', 'b'), text('a', 'B'), text('new', 'a', 'b'), text('new', 'a', 'B')],
+  [
+    'subitemsfield',
+    notes,
+    { items: [{ id: '1', notes: 'a' }] },
+    { items: [{ id: '1', notes: 'a\nmine' }] },
+    { items: [{ id: '1', notes: 'theirs\na' }] },
+    { items: [{ id: '1', notes: 'theirs\na\nmine' }], count: 1 },
+  ],
+  [
+    'checklistfield',
+    {},
+    checklist({ id: '1', content: text('a') }),
+    checklist({ id: '1', content: text('a', 'mine') }),
+    checklist({ id: '1', content: text('theirs', 'a') }),
+    { ...checklist({ id: '1', content: text('theirs', 'a', 'mine') }), total_items: 1, completed_items: 0 },
+  ],
   ['linkedrecordfield', several, ['a', 'b'], ['a', 'b', 'mine'], ['b', 'theirs'], ['b', 'mine', 'theirs']],
   ['filefield', {}, [], [file('mine')], [file('theirs')], [file('mine'), file('theirs')]],
   ['userfield', several, ['a'], [], ['a', 'theirs'], ['theirs']],

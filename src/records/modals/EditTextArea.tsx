@@ -35,7 +35,7 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
-  const [text, setText] = useDraft(field.slug, () => plainText(value));
+  const [text, setText, opened] = useDraft(field.slug, () => plainText(value));
   const [isRefused, setIsRefused] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const input = useAutoFocus();
@@ -47,7 +47,7 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const isEmpty = !trimTyped(text);
   const isMissing = isRefused && isEmpty;
   // Blanks behind a stored text are no edit.
-  const save = () => done(text === plainText(value) ? text : text.trimEnd());
+  const save = () => done(text === opened ? text : text.trimEnd());
 
   return (
     <>

@@ -27,10 +27,10 @@ const TextEditor = observer(function TextEditor() {
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
-  const [text, setText] = useDraft(field.slug, () => plainText(value));
+  const [text, setText, opened] = useDraft(field.slug, () => plainText(value));
   const maxLength = field.params.max_length || fieldsRegistry.textfield?.default_max_length || undefined;
   // Blanks around a stored text are no edit.
-  const save = () => done(text === plainText(value) ? text : trimTyped(text));
+  const save = () => done(text === opened ? text : trimTyped(text));
   const isFull = maxLength !== undefined && text.length >= maxLength;
   return (
     <>

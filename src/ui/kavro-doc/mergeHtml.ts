@@ -1,6 +1,6 @@
 import { DomUtils } from 'htmlparser2';
 import { parseHtml } from '@/platform/rich-text/parseHtml';
-import { mergeLists } from '@/utils/lists';
+import { mergeLines } from '@/utils/mergeLines';
 import { importText } from './importText';
 import { convertKavroDocHTML } from './mobileHtml';
 
@@ -15,7 +15,7 @@ export function mergeHtml(opened: string, mine: string, stored: string): string 
       htmlByLine.set(line, lineHtml);
       return line;
     });
-  return mergeLists(linesOf(opened), linesOf(mine), linesOf(stored), String)
+  return mergeLines(linesOf(opened), linesOf(mine), linesOf(stored))
     .map((line) => htmlByLine.get(line))
     .join('');
 }

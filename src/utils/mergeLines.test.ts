@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { mergeLines } from './mergeLines';
+
+test.each([
+  { what: 'different lines', opened: 'a b c', mine: 'A b c', stored: 'a b C', merged: 'A b C' },
+  { what: 'the same line', opened: 'a b', mine: 'a m', stored: 'a x', merged: 'a m x' },
+  { what: 'all lines, while others added one', opened: 'a b', mine: 'A B', stored: 'a b x', merged: 'A B x' },
+  { what: 'the end', opened: 'a', mine: 'a m', stored: 'a x', merged: 'a m x' },
+  { what: 'what others left out', opened: 'a b c', mine: 'a b! c', stored: 'a', merged: 'a b!' },
+  { what: 'an empty text', opened: '', mine: 'm', stored: 'x', merged: 'm x' },
+  { what: 'paragraphs', opened: 'a - b', mine: 'a - b - m', stored: 'a - x - b', merged: 'a - x - b - m' },
+  {
+    what: 'beside equal lines',
+    opened: 'a y b y',
+    mine: 'a y b y c y',
+    stored: 'x y a y b y',
+    merged: 'x y a y b y c y',
+  },
+  { what: 'the same again', opened: 'a', mine: 'a m', stored: 'a m x', merged: 'a m x' },
+])('two members change $what', ({ opened, mine, stored, merged }) => {
+  const read = (text: string) => text.split(' ').filter(Boolean);
+  const lines = mergeLines(read(opened), read(mine), read(stored));
+  expect(lines.join(' ')).toBe(merged);
+  expect(mergeLines(read(opened), read(mine), lines)).toEqual(lines);
+});
