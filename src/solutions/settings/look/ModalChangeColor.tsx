@@ -20,6 +20,8 @@ const H_MIN_HEIGHT = 72;
 const H_SCROLL_DISTANCE = H_MAX_HEIGHT - H_MIN_HEIGHT;
 /** Includes the headers above. */
 const ROOM_FOR_LIST = 380;
+/** With less, the preview would push the search for icons out of sight: while typing on a phone that lies on its side. */
+const LEAST_ROOM = 240;
 
 const Tabs = createMaterialTopTabNavigator<Record<string, undefined>>();
 
@@ -74,6 +76,7 @@ function Preview({ scroll, color, icon }: { scroll: Animated.Value; color: strin
   const scale = 1 + (4 * (height - H_MIN_HEIGHT)) / H_SCROLL_DISTANCE;
   const follow = (from: number, to: number) =>
     scroll.interpolate({ inputRange: [0, H_SCROLL_DISTANCE], outputRange: [from, to], extrapolate: 'clamp' });
+  if (room < LEAST_ROOM) return null;
   return (
     <Animated.View
       style={{
