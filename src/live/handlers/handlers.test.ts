@@ -364,6 +364,10 @@ test('missing linked records of a pushed record are loaded in one request', asyn
   await vi.waitFor(() => expect(stores.recordStore.getRelatedRecords('a1')).toHaveLength(3));
   push('record', 'entity_changed', { update: record('l1', { application_id: 'a2', title: 'Renamed' }) });
   expect(stores.recordStore.getRelatedRecord('a1', 'l1')?.title).toBe('Renamed');
+  // A generated title follows what it names.
+  const args = { application: 'a2', field_slug: 'title', record_values: { l1: 'Named after another' } };
+  push('record', 'record_field_values_changed', { args });
+  expect(stores.recordStore.getRelatedRecord('a1', 'l1')?.title).toBe('Named after another');
   const missing = ['l2', 'l3'].map((id) => ({ application_id: 'a2', record: id }));
   // No alert may interrupt a member who has asked for nothing.
   expect(fetch).toHaveBeenCalledExactlyOnceWith(missing, quietly);

@@ -104,7 +104,9 @@ export const recordHandlers: HandlerEntry[] = [
       const values = Object.entries(record_values).filter(([, value]) =>
         hasSoundValues({ [field_slug]: value }),
       );
-      getStores().solutionRecordsStore.updateRecordsValueByApplicationId(
+      const { recordStore, solutionRecordsStore } = getStores();
+      for (const [id, value] of values) recordStore.updateLinkedRecord({ id, [field_slug]: value });
+      solutionRecordsStore.updateRecordsValueByApplicationId(
         application,
         field_slug,
         Object.fromEntries(values),
