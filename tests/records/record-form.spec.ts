@@ -4,6 +4,27 @@ import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
 const TITLE = 'Annual report';
 
+test('who has left the workspace is taken out of a record alone', async ({ page, platform, signIn }) => {
+  const colleague = await colleagueAt(platform.url);
+  const people: { id: string; email: string[] }[] = await colleague.send('GET', 'members/bulk/');
+  const assigned_to = ['former', 'hannah.weiss'].map(
+    (name) => people.find(({ email }) => email.includes(`${name}@kavroplenx.test`))!.id,
+  );
+  const table = await findTable(platform.url, 'Projects');
+  const { id } = await table.findRecord(TITLE);
+  await colleague.send('PATCH', `applications/${table.id}/records/${id}/`, { assigned_to });
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(TITLE);
+  await form.field('Team').click();
+  await page.getByTestId('profile-circleIvan').click();
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect((await table.findRecord(TITLE)).assigned_to).toEqual(assigned_to.slice(1));
+});
+
 test('a change of several fields is one request, and everybody sees it', async ({
   page,
   browser,

@@ -4,6 +4,7 @@ import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { allowsSeveral } from '@/model/fields/missingSettings';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
+import { sortMembersDefault } from '@/model/people/memberChecks';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -15,7 +16,7 @@ import { SearchableList } from '@/ui/members/SearchableList';
 import { InviteMember } from '@/ui/registers/workspaceParts';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { toggleValue } from '@/utils/lists';
+import { filterMap, toggleValue } from '@/utils/lists';
 import { useSearch } from '@/utils/useSearch';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
@@ -41,11 +42,13 @@ const MemberChoice = observer(function MemberChoice() {
   const [isInviting, setIsInviting] = useKeptState('is inviting', () => false);
   const isSingle = !allowsSeveral(field);
 
-  const { activeAndInvitedMembers, teams } = memberStore;
-  const members = useMemo(
-    () => getAssignableMembers(field, activeAndInvitedMembers, teams, currentSolution.permissions),
-    [field, activeAndInvitedMembers, teams, currentSolution.permissions],
-  );
+  const { activeAndInvitedMembers, membersById, teams } = memberStore;
+  const members = useMemo(() => {
+    const offered = getAssignableMembers(field, activeAndInvitedMembers, teams, currentSolution.permissions);
+    // Who has left can still be taken out.
+    const assigned = filterMap(asList(value), (id) => membersById.get(plainText(id)));
+    return sortMembersDefault([...new Set([...offered, ...assigned])]);
+  }, [field, value, activeAndInvitedMembers, membersById, teams, currentSolution.permissions]);
   const [found, search, setSearch] = useSearch(members, '', undefined, filterMembersByName);
 
   return (
