@@ -238,6 +238,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('userfield'), 'groupValue', ['ann', 'x', 'cy'], 'ann, cy'],
   [makeField('userfield'), 'findValue', ['current_member'], 'Current User'],
   [makeField('userfield', { default_value: 'current' }), 'recordTemplate', null, ['ann']],
+  [makeField('userfield', { default_value: ['bo', 'cy', 'x'] }), 'recordTemplate', null, ['bo', 'x']],
   [makeField('tagsfield'), 'getStringValue', ['t2', 'gone', 't1'], 'Blue, Red'],
   [makeField('tagsfield'), 'recordTitle', ['t2', 't1'], 'Red, Blue'],
   [makeField('tagsfield'), 'collapsedTitle', ['t2', 't1'], 'Red'],

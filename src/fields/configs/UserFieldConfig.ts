@@ -3,6 +3,7 @@ import { allowsSeveral } from '@/model/fields/missingSettings';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
 import { getFullName, getShownName } from '@/model/people/getShownName';
+import { hasLeft } from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { Comparisons } from '@/model/reports/Comparisons';
@@ -12,7 +13,7 @@ import { iconColor } from '../configParts';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { matchesList } from '../listComparisons';
 import { mergeIfMultiple } from '../mergeValues';
-import { flatList, plainText } from '../readValue';
+import { asList, flatList, plainText } from '../readValue';
 import { matchesText } from '../textComparisons';
 
 function getMembers(value: unknown, stores: FieldStores | undefined): MemberModel[] {
@@ -78,10 +79,12 @@ export const UserFieldConfig: FieldConfig = {
   mergeValue: mergeIfMultiple(),
   recordTemplate: (field, stores) => {
     const value = field.params?.default_value;
+    const { currentMemberId: creatorId, membersById } = stores?.memberStore ?? {};
     if (!value) return [];
-    if (typeof value !== 'string') return value;
+    // Whoever has left would never see the record.
+    if (typeof value !== 'string')
+      return asList(value).filter((id) => !hasLeft(membersById?.get(plainText(id))));
     // The default value "current" means the member who creates the record.
-    const creatorId = stores?.memberStore?.currentMemberId;
     return creatorId ? [creatorId] : [];
   },
   spotlightValue: (_field, conditionValue, stores) =>

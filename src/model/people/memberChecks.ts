@@ -1,5 +1,6 @@
 import type { MemberModel } from './MemberModel';
 import { MemberRole } from './MemberRole';
+import { MemberStatuses } from './MemberStatuses';
 
 type Role = number | string | null | undefined;
 
@@ -17,6 +18,12 @@ export function checkIsGuest(role: Role): boolean {
 
 export function checkIsActive(member?: Pick<MemberModel, 'deleted_date'> | null): boolean {
   return !member?.deleted_date?.date;
+}
+
+/** Whether somebody was a member of the workspace, and is not any more. */
+export function hasLeft(member?: Pick<MemberModel, 'deleted_date' | 'status'> | null): boolean {
+  const { inactive, deleted } = MemberStatuses;
+  return !checkIsActive(member) || [inactive, deleted].some((status) => status === member?.status?.value);
 }
 
 function filterMembersByRoles<Member extends { role?: Role }>(members: Member[], roles?: number[]): Member[] {
