@@ -123,18 +123,28 @@ test('generated titles follow the choices that they name, and lose a deleted fie
   await table.change('title', { is_auto_generated: true, template: 'Level [[level]]' });
   const record = await table.add({ level: 'high' });
   const titles = [(await table.get(record)).title];
+  const games = await addTable(
+    link('levels', table.id),
+    reader('names', 'lookupfield', 'levels', { field_selection: 'title' }),
+  );
+  const game = await games.add({ levels: [record] });
+  await admin.listen(`application-${games.id}-record`);
   await table.change('level', { choices: [choices[0], { ...choices[1], label: 'Top' }] });
+  const pushed = (await admin.received()).map(({ action_data }) => (action_data as JsonObject).args);
+  expect(pushed).toContainEqual(expect.objectContaining({ record_values: { [game]: [['Level Top']] } }));
   titles.push((await table.get(record)).title);
   await table.remove('level');
   expect([...titles, (await table.get(record)).title]).toEqual(['Level High', 'Level Top', 'Level']);
 });
 
-test('"Single" keeps the first link, and cuts the others at both ends', async () => {
+test('"Single" keeps the first link that shows, and cuts the others at both ends', async () => {
   const contents = await addTable();
   const campaigns = await addTable(link('contents', contents.id));
   const titles = ['a', 'b', 'c'];
   const linked = await Promise.all(titles.map((title) => contents.add({ title })));
-  const campaign = await campaigns.add({ contents: linked });
+  const deleted = await contents.add({ title: 'deleted' });
+  const campaign = await campaigns.add({ contents: [deleted, ...linked] });
+  await send('DELETE', contents.pathOf(deleted));
   const back = (await campaigns.getField('contents')).params.symmetric_field as string;
 
   await campaigns.change('contents', { entries_allowed: 'single' });

@@ -8,7 +8,7 @@ import { isComputed } from '../records/computedValues.ts';
 import { copyValue } from '../records/copyValue.ts';
 import { isReserved } from '../records/emptyRecord.ts';
 import { generatedTitle } from '../records/generatedTitle.ts';
-import { fieldNamed } from '../records/values.ts';
+import { fieldNamed, idList } from '../records/values.ts';
 import type { Actor } from '../server/Actor.ts';
 import { invalid, notFound } from '../server/HttpError.ts';
 import type { Router } from '../server/Router.ts';
@@ -84,7 +84,10 @@ export function addFieldRoutes(router: Router) {
     );
     const changed = changeStructure(actor, held, structure);
     const change = changeOfValues(previous, field, user.timezone, user.locale);
-    if (change) setValues(actor, changed, field.slug, (record) => change(record[field.slug]));
+    if (change)
+      setValues(actor, changed, field.slug, (record) =>
+        change(shownFirst(actor, previous, record[field.slug])),
+      );
     renewTitles(actor, changed, field.slug);
     storeTags(actor, held, field, previous);
     publishFields(actor, held, 'field_list_changed', { fields: [field] });
@@ -136,6 +139,13 @@ function fieldOf(application: Application, slug: unknown) {
   return application.structure.find((field) => field.slug === slug) ?? notFound();
 }
 
+/** Links to records in the trash come last: where a single one is left, it must be one that shows. */
+function shownFirst({ data }: Actor, { field_type }: Field, value: unknown) {
+  if (field_type !== 'linkedrecordfield' || !value) return value;
+  const isInTrash = (id: string) => Boolean(data.records.get(id)?.deleted_date.date);
+  return idList(value).toSorted((a, b) => Number(isInTrash(a)) - Number(isInTrash(b)));
+}
+
 /** The platform itself reads some values of each record, and most of members and teams: their fields keep their type. */
 function refuseReserved({ system }: Application, { slug, field_type }: Field, held?: Field) {
   if ((isReserved(slug) || (system && held)) && held?.field_type !== field_type)
@@ -169,6 +179,7 @@ function renewTitles(actor: Actor, table: Application, changedSlug: string) {
   const isNamed = changedSlug === 'title' || String(template).includes(`[[${changedSlug}`);
   if (is_auto_generated !== true || !isNamed) return;
   setValues(actor, table, 'title', (record) => generatedTitle(actor, table, record));
+  if (changedSlug !== 'title') updateReaders(actor, table, 'title');
 }
 
 function deleteField(actor: Actor, { table, field }: FieldPlace) {

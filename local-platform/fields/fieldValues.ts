@@ -24,8 +24,8 @@ export function setValues(
   for (const record of data.records.group(id)) {
     const value = valueFor(record) ?? null;
     if (isSame(value, record[slug])) continue;
-    values[record.id] = value;
     const changed = data.records.put({ ...record, [slug]: value });
+    values[record.id] = valueOf(data, changed, slug) ?? null;
     const linked = isLink ? linkedChanges(actor, { application, before: record, record: changed }) : [];
     for (const { record: other, values: links } of linked) {
       publishRecordChange(actor, presentRecord(data, other), data.records.put({ ...other, ...links }));
