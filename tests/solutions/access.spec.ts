@@ -1,4 +1,4 @@
-import { expect, test } from '../fixtures.ts';
+import { closeExplanations, expect, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 import { recordForm } from '../records/helpers.ts';
 import { gridRows, openReport, openSetting, openTable, workOn } from '../reports/helpers.ts';
@@ -43,16 +43,20 @@ test('a solution leaves the app when access is taken away, and comes back with i
   await expect(gridRows(drillIn)).toHaveCount(0);
 });
 
-/** Gives the member an access level in a solution; everybody else loses theirs. */
-async function giveAccess(url: string, name: string, access: string) {
+/** Gives the member, and if wanted their teams, an access level in a solution; everybody else loses theirs. */
+async function giveAccess(url: string, name: string, access: string, teamAccess?: string) {
   const { send, solution } = await colleagueAt(url);
   const [{ id }, members] = [
     await solution(name),
-    await send<{ id: string; email: unknown }[]>('GET', 'members/bulk/'),
+    await send<{ id: string; email: unknown; teams: string[] }[]>('GET', 'members/bulk/'),
   ];
-  const entity = members.find(({ email }) => String(email) === MEMBER)!.id;
-  const permissions = { level: 'advanced', owners: [], teams: [], members: [{ entity, access }] };
-  await send('PUT', `solutions/${id}/permissions/`, permissions);
+  const member = members.find(({ email }) => String(email) === MEMBER)!;
+  await send('PUT', `solutions/${id}/permissions/`, {
+    level: 'advanced',
+    owners: [],
+    teams: teamAccess ? member.teams.map((entity) => ({ entity, access: teamAccess })) : [],
+    members: [{ entity: member.id, access }],
+  });
 }
 
 test('a linked record offers what its own solution allows', async ({ page, platform, signIn }) => {
@@ -93,6 +97,38 @@ test('with another access level, an open view shows other records', async ({ pag
   await expect(others).toBeHidden();
   await giveAccess(platform.url, 'Client Projects', 'commenter');
   await expect(others).toBeVisible();
+});
+
+test('a member writes as a team allows, and afterwards is not offered what is refused', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await giveAccess(platform.url, 'Client Projects', 'viewer', 'full_access');
+  const { send, table } = await colleagueAt(platform.url, MEMBER);
+  const { id: application } = await table('Projects');
+  const { id: record } = await send('POST', `applications/${application}/records/`, {
+    title: 'Harbour map',
+    due_date: { to_date: { date: '2020-01-01T00:00:00Z', include_time: false } },
+  });
+  const message = { data: { type: 'doc', content: [{ type: 'paragraph' }] }, html: '' };
+  await send('POST', 'comments/', { record, message });
+
+  await signIn(page, MEMBER);
+  await closeExplanations(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Harbour map');
+  await page.getByTestId('kavrodoc-field').click();
+  const editor = page.getByTestId('kavro-doc-editor-modal');
+  await expect(editor.locator('iframe').contentFrame().locator('[contenteditable=true]')).toBeVisible();
+  await form.done();
+
+  await giveAccess(platform.url, 'Client Projects', 'viewer');
+  await page.getByRole('button', { name: /^Comments/ }).click();
+  await page.getByTestId('comment-menu').click();
+  await expect(page.getByText('Share', { exact: true })).toBeVisible();
+  await expect(page.getByText('Delete Comment')).toHaveCount(0);
 });
 
 test('a member sorts a shared view without changing it for others', async ({ page, platform, signIn }) => {

@@ -77,8 +77,9 @@ export const PrimaryTabs = observer(function PrimaryTabs() {
 
 function useCanChangePrivacy(): boolean {
   const { memberStore } = useStores();
-  const { permissions, isGuest, isViewOnly } = useWorkspacePermissions();
+  const { permissions } = useWorkspacePermissions();
   const { is_locked: isLocked, owner } = useCurrentSolution().currentReport;
   const isOwn = Boolean(owner) && owner === memberStore.currentMemberId;
-  return !isLocked && !isViewOnly && !isGuest && (permissions.canEditReport || isOwn);
+  // Whoever may not add records only has private reports.
+  return !isLocked && permissions.canAddRecord && (permissions.canEditReport || isOwn);
 }

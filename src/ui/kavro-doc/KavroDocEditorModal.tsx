@@ -4,7 +4,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import type { WebViewMessageEvent } from '@/platform/WebView.types';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useLatest } from '@/utils/useLatest';
 import { useDraft } from '../hooks/useDraft';
@@ -12,7 +11,6 @@ import { HeaderDivider } from '../lists/dividers';
 import { FormSheetModal } from '../sheets/FormSheetModal';
 import { ModalHeader } from '../sheets/ModalHeader';
 import { SheetAround } from '../sheets/sheetAround';
-import { checkIsMemberHaveWritePermissions } from './checkIsMemberHaveWritePermissions';
 import { KavroDoc } from './KavroDoc';
 import { readKavroDocMessage } from './KavroDocPageMessage';
 import { useMentionedProfile } from './useMentionedProfile';
@@ -56,8 +54,7 @@ const Editor = observer(function Editor({
   primaryColor,
 }: ContentProps) {
   const { t } = useTranslation();
-  const { memberStore } = useStores();
-  const { currentApplication, currentRecord, currentSolution } = useRecordModalData();
+  const { currentApplication, currentRecord } = useRecordModalData();
   const { permissions } = useWorkspacePermissions(currentRecord);
   const { settle } = useContext(SheetAround);
   const [pending, setPending] = useDraft(
@@ -101,12 +98,7 @@ const Editor = observer(function Editor({
         fieldSlug={fieldSlug}
         enableCollab
         enableMentions
-        editable={checkIsMemberHaveWritePermissions({
-          memberID: memberStore.currentMemberId,
-          solutionPermissions: currentSolution.permissions,
-          applicationPermissions: currentApplication.permissions,
-          canEditRecord: permissions.canEditRecord,
-        })}
+        editable={permissions.canEditRecord}
         tip={t('kavro-doc.edit.tip')}
         placeholder={t('kavro-doc.edit.placeholder')}
         onMessage={handleMessage}

@@ -19,7 +19,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useComments } from '../useComments';
 import { EditIcon } from './commentIcons';
-import { useMayManage } from './useCommentRights';
+import { useMayComment, useMayManage } from './useCommentRights';
 
 type MenuProps = {
   item: CommentModel;
@@ -75,6 +75,8 @@ const ActionMenu = observer(function ActionMenu({
   const { resolveComment } = useComments();
   const { shareComment } = useShare(item.record, item.id);
   const mayManage = useMayManage(item);
+  // Authors may have another access level by now.
+  const mayChange = useMayComment() && mayManage;
   const navigation = useStackNavigation();
   const { comment: openThread } = useParams('Threads');
   const isEmail = item.type === CommentType.Email;
@@ -147,7 +149,7 @@ const ActionMenu = observer(function ActionMenu({
             onPress: () => closeBefore(() => void shareComment()),
           }}
         />
-        {!isEmail && mayManage && repliesCount === 0 ? (
+        {!isEmail && mayChange && repliesCount === 0 ? (
           <ActionListItem
             item={{
               title: t(isReply ? 'comments.edit-reply' : 'comments.edit-comment'),
@@ -156,7 +158,7 @@ const ActionMenu = observer(function ActionMenu({
             }}
           />
         ) : null}
-        {mayManage ? (
+        {mayChange ? (
           <ActionListItem
             item={{
               title: getDeleteLabel(),
