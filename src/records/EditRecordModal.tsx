@@ -43,11 +43,11 @@ const EditForm = observer(function EditForm({
   const form = useRegisterFields(structure, record, layout, isLoading);
   useFieldData(true);
   usePlaceInAddress(record.id);
-  useLiveRecord(form, record.application_id, record.id);
+  const hasAccess = useLiveRecord(form, record.application_id, record.id);
   useLayoutEffect(() => {
     if (isLoading) return;
     noticeDeletion(form, record);
     form.finishLoading(record);
   }, [form, record, isLoading]);
-  return <RecordFormView form={form} />;
+  return <RecordFormView form={form} hasAccess={hasAccess} />;
 });

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { plainText } from '@/fields/readValue';
+import { hasWorkInSheets } from '@/navigation/unsavedWork';
 import { keyboard } from '@/platform/keyboard';
 import { hasTable } from '@/stores/hasTable';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -17,23 +19,35 @@ import { useSaveRecord } from './saving/useSaveRecord';
 import { FieldsList } from './sections/FieldsList';
 import { NewColumnTypes } from './sub-items/NewColumnTypes';
 
-type Props = { form: RecordForm; isCreateRecord?: boolean };
+type Props = {
+  form: RecordForm;
+  isCreateRecord?: boolean;
+  /** Whether the member still sees the record. */
+  hasAccess?: boolean;
+};
 
 const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
 }));
 
 /** The form of a new or existing record: header, fields, footer, and the modals for editing single values. */
-export const RecordFormView = observer(function RecordFormView({ form, isCreateRecord = false }: Props) {
+export const RecordFormView = observer(function RecordFormView({
+  form,
+  isCreateRecord = false,
+  hasAccess = true,
+}: Props) {
   const styles = useStyles();
   const navigation = useNavigation();
   const save = useSaveRecord(form);
   useLeaveConfirmation(form, save);
-  const { currentApplication } = useRecordModalData();
-  useDeletedNotice(hasTable(currentApplication.id), currentApplication.name, () => {
+  const { currentApplication, currentRecord } = useRecordModalData();
+  const isTableThere = hasTable(currentApplication.id);
+  const leave = () => {
     // What was typed stays readable, and can be copied, or saved if the table is restored.
-    if (!form.hasChanges) navigation.goBack();
-  });
+    if (!form.hasChanges && !hasWorkInSheets()) navigation.goBack();
+  };
+  useDeletedNotice(isTableThere, currentApplication.name, leave);
+  useDeletedNotice(hasAccess || !isTableThere, plainText(currentRecord?.title), leave);
 
   const content = (
     <View style={styles.screen}>

@@ -99,6 +99,34 @@ test('with another access level, an open view shows other records', async ({ pag
   await expect(others).toBeVisible();
 });
 
+test('a record closes when the member loses it, but keeps what is being typed', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page, MEMBER);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  const alert = page.getByRole('alertdialog');
+  await form.openRecord('Kick-off workshop');
+  await giveAccess(platform.url, 'Client Projects', 'assignee');
+  await expect(alert).toContainText('Kick-off workshop is no longer available');
+  await alert.getByRole('button').click();
+  await expect(form.fields).toHaveCount(0);
+
+  await giveAccess(platform.url, 'Client Projects', 'full_access');
+  await form.openRecord('Kick-off workshop');
+  await form.field('Task').click();
+  const title = page.getByTestId('recordtitlefield-modal-input');
+  await title.fill('Half an idea');
+  const { send, solution } = await colleagueAt(platform.url);
+  const { id } = await solution('Client Projects');
+  await send('PUT', `solutions/${id}/permissions/`, { level: 'private_to_me' });
+  await expect(alert).toContainText('Tasks is no longer available');
+  await alert.getByRole('button').click();
+  await expect(title).toHaveValue('Half an idea');
+});
+
 test('a member writes as a team allows, and afterwards is not offered what is refused', async ({
   page,
   platform,
