@@ -1,4 +1,5 @@
 import { useEffect, useId, useRef } from 'react';
+import * as v from 'valibot';
 import { MINUTE } from '@/fields/dates/useToday';
 import { dependsOnTime } from '@/model/reports/dependsOnDay';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
@@ -7,9 +8,29 @@ import { catchUp } from './catchUp';
 import { hearRecords } from './hearRecords';
 import { useFollowedTable } from './useFollowedTable';
 import { useLoadSoon } from './useLoadSoon';
+import { readActionData, Stream, WebsocketAction, WebsocketType } from './WebSocketMessage';
+import { wsMessageHandler } from './wsMessageHandler';
 
 /** The time from a change to the load, and the shortest time between two loads, in milliseconds. */
 const PAUSE = 3000;
+
+const FieldPush = v.object({ args: v.object({ application: v.string() }) });
+
+/** Calls `hear` when fields of the table are changed or deleted. */
+function hearFields(applicationId: string, listener: string, hear: () => void): () => void {
+  const removers = [WebsocketAction.fieldListChanged, WebsocketAction.fieldDeleted].map((action) =>
+    wsMessageHandler.addHandler([
+      (message) => {
+        if (readActionData(FieldPush, message)?.args.application === applicationId) hear();
+      },
+      Stream.entityUpdates,
+      action,
+      WebsocketType.field,
+      listener,
+    ]),
+  );
+  return () => removers.forEach((remove) => remove());
+}
 
 interface Reasons {
   /** The table whose records are counted or summed up; without one, only the time is a reason. */
@@ -20,8 +41,8 @@ interface Reasons {
 }
 
 /**
- * Loads again, without alerts, what only the platform can tell: after others have changed records of the table, and every
- * few minutes when something may have fallen due. Call it in an observer.
+ * Loads again, without alerts, what only the platform can tell: after others have changed records or fields of the table, and
+ * every few minutes when something may have fallen due. Call it in an observer.
  */
 export function useRenewed(
   load: () => Promise<void>,
@@ -45,10 +66,11 @@ export function useRenewed(
   );
 
   useFollowedTable(applicationId);
-  useEffect(
-    () => (applicationId ? hearRecords(applicationId, listener, loadSoon) : undefined),
-    [applicationId, listener, loadSoon],
-  );
+  useEffect(() => {
+    if (!applicationId) return undefined;
+    const removers = [hearRecords, hearFields].map((listen) => listen(applicationId, listener, loadSoon));
+    return () => removers.forEach((remove) => remove());
+  }, [applicationId, listener, loadSoon]);
 
   const isTimed = dependsOnTime(filter);
   useEffect(() => {

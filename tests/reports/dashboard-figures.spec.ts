@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openSolution, test } from '../fixtures.ts';
+import { colleagueAt } from '../live/helpers.ts';
 import { recordForm } from '../records/helpers.ts';
 import { gridRows, openReport, workOn } from './helpers.ts';
 
@@ -59,6 +60,10 @@ test('figures and charts follow what colleagues change', async ({ page, platform
   await charts;
   await projects.deleteRecord(open[1]!.title);
   await expect(card(page)).toHaveText(String(open.length - 2));
+
+  const { send, table } = await colleagueAt(platform.url);
+  await send('POST', `applications/${(await table('Projects')).id}/delete_field/`, { slug: 'priority' });
+  await expect(page.getByText('requested content has been deleted')).toBeAttached();
 });
 
 test('a record that the member completes behind one figure counts in the others too', async ({
