@@ -22,7 +22,7 @@ export function addDashboardRoutes(router: Router) {
     const { id, params } = widgetOf(request);
     const { application = params.application } = (request.values.params ?? {}) as JsonObject;
     const table = request.data.applications.get(String(application));
-    return request.data.widgets.update(id, withKnownChoices(request.values, table));
+    return request.data.widgets.update(id, withKnownChoices(request.data, request.values, table));
   });
 
   router.post('dashboard/get-widget-value/', (request) => {

@@ -1,4 +1,5 @@
 import { publishApplicationChange } from '../applications/publishApplication.ts';
+import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Field, JsonObject } from '../data/types.ts';
 import { isEmptyValue } from '../records/validation.ts';
 import { isSame } from '../records/values.ts';
@@ -38,14 +39,20 @@ export function withoutChoices<Value>(
 const typesWithChoices = ['statusfield', 'singleselectfield', 'multipleselectfield'];
 
 /**
- * New settings of a view or widget without the choices that others have removed while they were edited. The members' own
- * table also holds words that are no choices, such as hobbies.
+ * New settings of a view or widget without the choices that others have removed while they were edited, and without
+ * deleted records, which their editor does not show. The members' own table also holds words that are no choices, such as
+ * hobbies.
  */
-export function withKnownChoices<Value>(settings: Value, application: Application | undefined): Value {
+export function withKnownChoices<Value>(
+  { records }: PlatformData,
+  settings: Value,
+  application: Application | undefined,
+): Value {
   if (!application || application.system) return settings;
-  const fields = application.structure.filter(({ field_type }) => typesWithChoices.includes(field_type));
-  return fields.reduce((held, { slug, params }) => {
-    if (!Array.isArray(params.choices)) return held;
+  const isDeleted = (id: unknown) => typeof id === 'string' && Boolean(records.get(id)?.deleted_date.date);
+  return application.structure.reduce((held, { slug, field_type, params }) => {
+    if (field_type === 'linkedrecordfield') return withoutChoices(held, slug, { has: isDeleted });
+    if (!typesWithChoices.includes(field_type) || !Array.isArray(params.choices)) return held;
     const known = new Set<unknown>(params.choices.map((choice: { value?: unknown }) => choice.value));
     return withoutChoices(held, slug, { has: (id) => typeof id === 'string' && id !== '' && !known.has(id) });
   }, settings);

@@ -59,20 +59,26 @@ test('whoever may only look at a table adds views for themselves, whatever they 
   expect(listed.map(({ id }) => id)).not.toContain(own);
 });
 
-test('a view does not store choices that its field has lost while it was edited', async () => {
-  const choices = [{ label: 'Low', value: 'low' }];
-  const field = { slug: 'level', label: 'Level', field_type: 'singleselectfield', params: { choices } };
-  await admin.rest('POST', `applications/${application}/add_field_at/`, { field });
-  const windowOf = (one: unknown, several: unknown) => ({
-    new_filters: {
-      operator: 'and',
-      conditions: [
-        { field: 'level', comparison: 'is', value: one },
-        { field: 'level', comparison: 'is_any_of', value: several },
-      ],
-    },
-  });
-  const state = { filterWindow: windowOf('gone', ['gone', 'low']) };
-  const { body } = await admin.rest('PATCH', `reports/${report}/`, { state });
-  expect(body.state.filterWindow).toEqual(windowOf(null, ['low']));
-});
+test.each(['singleselectfield', 'linkedrecordfield'])(
+  'a view does not store what others delete while it is edited: %s',
+  async (field_type) => {
+    const records = `applications/${application}/records/`;
+    const [gone, kept] = [await admin.send('POST', records, {}), await admin.send('POST', records, {})];
+    await admin.send('DELETE', `${records}${gone.id}/`);
+    const params = { choices: [{ label: 'Kept', value: kept.id }], linked_application: application };
+    const field = { slug: field_type, label: field_type, field_type, params };
+    await admin.send('POST', `applications/${application}/add_field_at/`, { field });
+    const windowOf = (one: unknown, several: unknown) => ({
+      new_filters: {
+        operator: 'and',
+        conditions: [
+          { field: field_type, comparison: 'is', value: one },
+          { field: field_type, comparison: 'is_any_of', value: several },
+        ],
+      },
+    });
+    const state = { filterWindow: windowOf(gone.id, [gone.id, kept.id]) };
+    const { body } = await admin.rest('PATCH', `reports/${report}/`, { state });
+    expect(body.state.filterWindow).toEqual(windowOf(null, [kept.id]));
+  },
+);

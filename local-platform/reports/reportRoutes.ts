@@ -25,7 +25,7 @@ export function addReportRoutes(router: Router) {
       id: _,
       create_private_report_if_empty: __,
       ...sent
-    } = withKnownChoices(request.values, application);
+    } = withKnownChoices(data, request.values, application);
     const isPrivate = Boolean(sent.is_private ?? sent.private_member) || !request.access.addsTo(application);
     const siblings = data.reports.group(application.id);
     const report = newReport({
@@ -70,7 +70,7 @@ export function addReportRoutes(router: Router) {
     const report = reportOf(request);
     const { id: _, state, ...changes } = request.values;
     const application = request.data.applications.get(report.application);
-    const known = withKnownChoices(state as JsonObject | undefined, application);
+    const known = withKnownChoices(request.data, state as JsonObject | undefined, application);
     const next = { ...changes, ...(known ? { state: { ...report.state, ...known } } : {}) };
     const changed = request.data.reports.update(report.id, next);
     publishReportChange(request, changed, next);

@@ -52,7 +52,7 @@ const ModalInput = observer(function ModalInput({ field, comparison, value, onCh
         placeholder={t('filter.select-records')}
         onPress={() => setIsChoosing(true)}
       >
-        {ids.length > 0
+        {chosen.length > 0 || isLoading
           ? chosen.map((record) => <LinkedStandardDisplay key={record.id} onGrid title={getTitle(record)} />)
           : undefined}
       </ValueRow>
