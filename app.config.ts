@@ -82,7 +82,7 @@ export default function configure({ config, projectRoot }: ConfigContext): ExpoC
       },
     },
   };
-  return withFrameworks(withOwnScheme(withReplacedDefaults(withAskedSchemes(complete))));
+  return withFrameworks(withOwnScheme(withReplacedDefaults(withAskedSchemes(withKeptInput(complete)))));
 }
 
 /** Both systems only tell whether the URLs of another app can be opened if their scheme is declared. */
@@ -94,6 +94,18 @@ function withAskedSchemes(config: ExpoConfig): ExpoConfig {
       data: [{ $: { 'android:scheme': scheme } }],
     }));
     project.modResults.manifest.queries.push({ intent });
+    return project;
+  });
+}
+
+/**
+ * Android starts an app anew, and drops what is being typed, after each change that the app does not declare. A keyboard
+ * that is connected also changes the "navigation".
+ */
+function withKeptInput(config: ExpoConfig): ExpoConfig {
+  return withAndroidManifest(config, (project) => {
+    const { $ } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    $['android:configChanges'] += '|navigation|fontScale';
     return project;
   });
 }
