@@ -80,6 +80,36 @@ test('a starred view does not open once the member has left the list', async ({ 
   await expect(page.getByTestId('report-header-titleBy Status')).toHaveCount(0);
 });
 
+test('a late answer does not close a screen to which the member has gone back', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  await page.getByTestId('edit-record-menu').click();
+  await page.getByText('Delete Record').click();
+  const deletion = page.waitForResponse((answer) => answer.request().method() === 'DELETE');
+  await platform.control('next', { method: 'DELETE', path: '/records/', delay: 2000 });
+  await page.getByText('Yes, delete this record').click();
+  await page.goBack();
+  await expect(page.getByText('Record Menu')).toBeHidden();
+  await page.goBack();
+  await expect(form.fields).toBeHidden();
+  await deletion;
+  await expect(page.getByText('Annual report')).toHaveCount(0);
+
+  await page.getByTestId('footer-application-menu').click();
+  await platform.control('next', { path: 'reports/?application=', delay: 2000 });
+  await page.getByTestId('application-Tasks').click();
+  await page.goBack();
+  await expect(page.getByTestId('applications-list')).toBeHidden();
+  await expect(page.getByTestId('grid-report-dropdown')).toContainText('All Tasks');
+  await expect(page.getByTestId('grid-row').first()).toBeVisible();
+});
+
 test('going back while the workspace loads opens it all the same', async ({ page, platform, signIn }) => {
   await signIn(page);
   await platform.control('next', { path: 'solutions/', method: 'GET', delay: 3000 });

@@ -56,6 +56,8 @@ export function useLeaveGuard({ hasChanges, save, discard, leavesAfterSaving = f
   useEffect(() => (hasChanges ? holdWork() : undefined), [hasChanges]);
 
   return () => {
+    // The member may have left already, while a request was running.
+    if (!navigation.isFocused()) return;
     isLeaving.current = true;
     navigation.goBack();
   };

@@ -28,6 +28,7 @@ export function useDeleteRecord() {
 
   const deleteRecord = async () => {
     if (!currentRecord) return;
+    const { key: target, routes: opened } = navigation.getState()!;
     const send = () => changeRecord(recordId, () => RecordService.deleteRecord(applicationId, recordId));
     const deleted = (await form.delete(send)) ?? {
       ...currentRecord,
@@ -49,7 +50,11 @@ export function useDeleteRecord() {
     }
     // Discard changes, so that closing the form does not ask to save them.
     form.reset();
-    navigation.dispatch(StackActions.pop(2));
+    // The member may have closed the menu, or the form too, while the request was running.
+    const { routes } = navigation.getState()!;
+    const left = opened.slice(-2).filter(({ key }) => routes.some((route) => route.key === key));
+    const top = left.at(-1);
+    if (top) navigation.dispatch({ ...StackActions.pop(left.length), source: top.key, target });
   };
 
   return () =>

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
+import { watchScreen } from '@/navigation/watchScreen';
 import { initFolders } from '@/report-engine/initFolders';
 import { useReport } from '@/report-engine/useReport';
 import { getStores } from '@/stores/getStores';
@@ -43,6 +44,7 @@ export function useAddApplication() {
   const applications = stores.solutionApplicationListStore.appList(solutionId);
 
   const addApplication = useOneAtATime(async () => {
+    const isStillHere = watchScreen();
     const nameOf = ($itemNumber: number) => t('solutions.edit.new-application-title', { $itemNumber });
     const application = await sendOnce(
       `new application in ${solutionId}`,
@@ -73,6 +75,7 @@ export function useAddApplication() {
     stores.findRecordStore.setIsFindOpened(report.id, false);
     stores.solutionStore.setEditableApplication(application);
     await initFolders({ applicationId: id, solutionId });
+    if (!isStillHere()) return;
     navigate(SolutionScreens.applicationsList, {
       plenxContext: { ...plenxContext, applicationId: id },
       newApplicationId: id,

@@ -7,6 +7,7 @@ import { sendOnce } from '@/api/sendOnce';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SolutionScreens } from '@/navigation/routes';
+import { watchScreen } from '@/navigation/watchScreen';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
@@ -49,6 +50,7 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
 
   const install = useOneAtATime(() =>
     withBusy(async () => {
+      const isStillHere = watchScreen();
       const templateId = solutionTemplateStore.solutionTemplateId;
       const installed = await sendOnce(
         `template ${templateId}`,
@@ -80,6 +82,7 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
       solutionListStore.upsertSolution({ ...solutionListStore.solutionsById.get(solution.id), ...solution });
       // Or the next request would still go to the template's workspace.
       await endTemplatePreview();
+      if (!isStillHere()) return;
       navigation.dispatch(
         StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: solution.id }),
       );

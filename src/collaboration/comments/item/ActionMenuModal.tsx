@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { View } from 'react-native';
@@ -5,7 +6,6 @@ import { CommentService } from '@/api/CommentService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { type CommentModel, CommentType } from '@/model/records/CommentModel';
 import { useParams } from '@/navigation/useParams';
-import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -77,7 +77,7 @@ const ActionMenu = observer(function ActionMenu({
   const mayManage = useMayManage(item);
   // Authors may have another access level by now.
   const mayChange = useMayComment() && mayManage;
-  const navigation = useStackNavigation();
+  const navigation = useNavigation();
   const { comment: openThread } = useParams('Threads');
   const isEmail = item.type === CommentType.Email;
   const isResolved = Boolean(item.resolved_by);
@@ -112,7 +112,7 @@ const ActionMenu = observer(function ActionMenu({
           await CommentService.deleteComment(item.id);
           commentStore.deleteComment(item.id);
           onClose();
-          if (openThread?.id === item.id) navigation.goBack();
+          if (openThread?.id === item.id && navigation.isFocused()) navigation.goBack();
         }, ids);
       },
     );

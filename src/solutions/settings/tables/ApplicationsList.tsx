@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/useTranslation';
+import { watchScreen } from '@/navigation/watchScreen';
 import { useApplications } from '@/report-engine/useApplications';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -74,8 +75,9 @@ const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
   const open = (applicationId: string) =>
     withBusy(
       async () => {
+        const isStillHere = watchScreen();
         await changeCurrentApplication(applicationId);
-        navigation.goBack();
+        if (isStillHere()) navigation.goBack();
       },
       { applicationId },
     );
