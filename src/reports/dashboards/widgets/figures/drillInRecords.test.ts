@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { WidgetOf } from '@/api/widgetModels';
+import { UserTimezone } from '@/fields/dates/UserTimezone';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { WidgetFilter } from '@/model/reports/widgetFilter';
 import { navigate } from '@/navigation/navigationRef';
@@ -20,9 +21,8 @@ let widgets: ComparisonWidget[];
 beforeAll(async () => {
   platform = await startPlatform({ port: 0 });
   member = await TestMember.signedIn(platform);
-  // The days of a drill-in are those of the device, the days of a figure those of the profile.
-  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
-  await member.rest('PATCH', 'users/me/', { timezone: timeZone });
+  await member.rest('PATCH', 'users/me/', { timezone: 'Pacific/Auckland' });
+  UserTimezone.default().setUseTimezone('Pacific/Auckland');
   const tables: { id: string; name: string }[] = await member.get('applications/');
   const projects = tables.find(({ name }) => name === 'Projects');
   const reports: { id: string; view_mode: string }[] = await member.get(
