@@ -87,8 +87,8 @@ test.each([
     kept: ['is_any_of', ['low']],
   },
   { from: 'multipleselectfield', to: 'statusfield', held: ['has_any_of', []], kept: ['is_any_of', []] },
+  { from: 'singleselectfield', to: 'textfield', held: ['is', 'high'], kept: ['is', 'High'] },
   // No record would match these any more.
-  { from: 'singleselectfield', to: 'textfield', held: ['is', 'high'], kept: ['is', null] },
   { from: 'singleselectfield', to: 'statusfield', held: ['is', 'removed'], kept: ['is', null] },
   { from: 'yesnofield', to: 'multipleselectfield', held: ['is', 'true'], kept: ['is', null] },
   {
