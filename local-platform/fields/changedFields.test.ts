@@ -118,6 +118,28 @@ test.each([
   }
 });
 
+test.each(['state', 'area'])('a condition on a lookup does not outlast what it shows: %s', async (shown) => {
+  const source = await addTable(
+    { slug: 'level', field_type: 'singleselectfield', params: { choices } },
+    {
+      slug: 'state',
+      field_type: 'singleselectfield',
+      params: { choices: [{ label: 'Open', value: 'open' }] },
+    },
+    { slug: 'area', field_type: 'textfield' },
+  );
+  const table = await addTable(
+    link('others', source.id),
+    reader('seen', 'lookupfield', 'others', { field_selection: 'level' }),
+  );
+  const new_filters = { conditions: [{ field: 'seen', comparison: 'is', value: 'high' }] };
+  const state = { filterWindow: { new_filters } };
+  const { id } = await send('POST', 'reports/', { application: table.id, state });
+  await table.change('seen', { field_selection: shown });
+  const report = await admin.get(`reports/${id}/`);
+  expect(report.state.filterWindow.new_filters.conditions[0].value).toBeNull();
+});
+
 test('generated titles follow the choices that they name, and lose a deleted field', async () => {
   const table = await addTable({ slug: 'level', field_type: 'singleselectfield', params: { choices } });
   await table.change('title', { is_auto_generated: true, template: 'Level [[level]]' });

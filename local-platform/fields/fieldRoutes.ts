@@ -28,6 +28,7 @@ import {
 import { readField } from './readField.ts';
 import { updateReaders } from './readingFields.ts';
 import { fieldsRegistry } from './registry.ts';
+import { resultField } from './resultField.ts';
 import { withNewChoices } from './withNewChoices.ts';
 
 export function addFieldRoutes(router: Router) {
@@ -93,9 +94,10 @@ export function addFieldRoutes(router: Router) {
     publishFields(actor, held, 'field_list_changed', { fields: [field] });
     publishComputedValues(actor, held, field.slug);
     updateReaders(actor, held, field.slug);
-    const removed = removedChoices(previous, field);
+    const former = resultField(previous);
+    const removed = removedChoices(former, resultField(field));
     if (removed.size > 0) forgetChoices(actor, { table: held, field }, removed);
-    if (previous.field_type !== field.field_type) adaptConditions(actor, { table: held, field }, previous);
+    adaptConditions(actor, { table: held, field }, former);
     reloadMyWork(actor);
   });
 
