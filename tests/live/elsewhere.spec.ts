@@ -300,7 +300,7 @@ test('what was typed for a field that a colleague deletes can be copied, and is 
   await expect(form.save).toHaveCount(0);
 });
 
-test('an old address opens a moved table where it is now, and tells that a deleted solution is gone', async ({
+test('an old address opens a moved table where it is now, and tells that a deleted table or solution is gone', async ({
   page,
   platform,
   signIn,
@@ -311,16 +311,25 @@ test('an old address opens a moved table where it is now, and tells that a delet
   const address = page.url();
   const { send, solution, table } = await colleagueAt(platform.url);
   const [home, office] = [await solution('Client Projects'), await solution('Office & Hiring')];
-  await send('POST', `applications/${(await table('Tasks')).id}/move/`, { solution: office.id });
+  const { id } = await table('Tasks');
+  await send('POST', `applications/${id}/move/`, { solution: office.id });
   await page.goto(address);
   await expect(page.getByTestId('header-title')).toHaveText('Office & Hiring');
   await expect(page.getByText('Draft the sitemap').first()).toBeVisible();
 
+  const readNotice = async () => {
+    await expect(page.getByText(/deleted/)).toBeVisible();
+    await page.getByRole('button', { name: 'Ok' }).click();
+  };
   await page.goBack();
+  await send('DELETE', `applications/${id}/`);
+  await page.goto(`${address}?editRecord=${id}`);
+  await readNotice();
+  await expect(page.getByTestId('header-title')).toHaveText('Client Projects');
+
   await send('POST', `solutions/${home.id}/mark_as_deleted/`);
   await page.goto(address);
-  await expect(page.getByText(/deleted/)).toBeVisible();
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await readNotice();
   await homeTab(page).waitFor();
 });
 

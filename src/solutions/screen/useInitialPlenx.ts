@@ -79,6 +79,8 @@ export function useInitialPlenx() {
         navigation.dispatch(StackActions.replace(SolutionScreens.solutionView, target));
         return;
       }
+      // The table of a linked record is gone, and the record with it.
+      if (recordId && appId && application.id !== appId) tellDeleted('');
       setApplicationId(application.id);
       await initApp(application);
     } catch (error) {
