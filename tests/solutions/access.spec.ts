@@ -43,14 +43,19 @@ test('a solution leaves the app when access is taken away, and comes back with i
   await expect(gridRows(drillIn)).toHaveCount(0);
 });
 
+async function findMember(url: string) {
+  const { send } = await colleagueAt(url);
+  const members = await send<{ id: string; application_id: string; email: unknown; teams: string[] }[]>(
+    'GET',
+    'members/bulk/',
+  );
+  return members.find(({ email }) => String(email) === MEMBER)!;
+}
+
 /** Gives the member, and if wanted their teams, an access level in a solution; everybody else loses theirs. */
 async function giveAccess(url: string, name: string, access: string, teamAccess?: string) {
   const { send, solution } = await colleagueAt(url);
-  const [{ id }, members] = [
-    await solution(name),
-    await send<{ id: string; email: unknown; teams: string[] }[]>('GET', 'members/bulk/'),
-  ];
-  const member = members.find(({ email }) => String(email) === MEMBER)!;
+  const [{ id }, member] = [await solution(name), await findMember(url)];
   await send('PUT', `solutions/${id}/permissions/`, {
     level: 'advanced',
     owners: [],
@@ -88,12 +93,22 @@ test('a linked record offers what its own solution allows', async ({ page, platf
   await expect(page.getByText('Delete Record')).toHaveCount(0);
 });
 
-test('with another access level, an open view shows other records', async ({ page, platform, signIn }) => {
+test('with another access level or role, an open view shows other records', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page, MEMBER);
   await openTable(page, 'Tasks');
   const others = page.getByText('Kick-off workshop').first();
   await expect(others).toBeVisible();
   await giveAccess(platform.url, 'Client Projects', 'assignee');
+  await expect(others).toBeHidden();
+  const { id, application_id: table } = await findMember(platform.url);
+  const { send } = await colleagueAt(platform.url);
+  await send('PATCH', `applications/${table}/records/${id}/`, { role: 1 });
+  await expect(others).toBeVisible();
+  await send('PATCH', `applications/${table}/records/${id}/`, { role: 3 });
   await expect(others).toBeHidden();
   await giveAccess(platform.url, 'Client Projects', 'commenter');
   await expect(others).toBeVisible();

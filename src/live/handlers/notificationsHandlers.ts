@@ -11,6 +11,8 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { withFileSecurity } from '@/stores/MemberStore';
 import { awaitPreviewEnd } from '../awaitPreviewEnd';
+import { loadTeams } from '../loadTeams';
+import { renew } from '../renew';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
@@ -53,14 +55,22 @@ async function refreshCurrentMember(): Promise<void> {
   await awaitPreviewEnd();
   try {
     const member = sanitizeMember(await MemberService.getCurrentMember(quietly), true);
-    const { memberStore } = getStores();
+    const { memberStore, solutionListStore } = getStores();
     const held = memberStore.membersById.get(member.id);
     if (!held) return;
     const known = Object.fromEntries(Object.entries(member).filter(([, value]) => value !== undefined));
+    const { memberRole } = memberStore;
     memberStore.updateMembers([withFileSecurity({ ...held, ...known }, held.fileSecurity)]);
+    if (memberStore.memberRole !== memberRole) solutionListStore.countAccessChange();
   } catch (error) {
     void ErrorReportingService.captureException(error);
   }
+}
+
+/** The new team may have access to more than the member had. */
+async function takeTeamAccess(): Promise<void> {
+  await loadTeams(quietly);
+  getStores().solutionListStore.countAccessChange();
 }
 
 /** No other message tells that a solution is gone for this member only. */
@@ -76,6 +86,7 @@ export const notificationsHandlers: HandlerEntry[] = [
       if (!entity) return;
       getStores().notificationStore.addNotification(entity);
       if (entity.action === NotificationAction.solutionRemovePermission) loseSolution(entity);
+      if (entity.action === NotificationAction.addToTeam) void renew('access of teams', takeTeamAccess);
       const targetType = entity.target?.target_type;
       if (targetType === TargetType.record || targetType === TargetType.comment)
         void fetchTargetRecord(entity);
