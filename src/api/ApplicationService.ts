@@ -8,7 +8,7 @@ import { Endpoint } from './Endpoint';
 import { query } from './query';
 import { readRecord } from './readRecords';
 import { applicationPath, recordPath, SAVE_LIMIT } from './recordPaths';
-import { sendDeletion } from './recoveries';
+import { sendDeletion, sendRepeatable } from './recoveries';
 import { readBody, required, Text, validItems } from './repairs';
 import { reportRepairs } from './reportRepairs';
 import { requestSignal } from './requestSignal';
@@ -99,7 +99,8 @@ export class ApplicationService {
     const changes = fieldSlug ? { [fieldSlug]: values } : (values as Record<string, unknown>);
     const body = { id: recordId, ...changes };
     const options = { timeout: SAVE_LIMIT, getFieldLabel, mayBeDeleted: true };
-    return readRecord((await api.patch(url, body, options)).data);
+    const { data } = await sendRepeatable((alerts) => api.patch(url, body, { ...options, ...alerts }));
+    return readRecord(data);
   }
 
   /** Saves a select field with changed choices. For any other field see `FieldService.changeField`. */
@@ -121,7 +122,9 @@ export class ApplicationService {
   /** Moves the application before the given one, or to the end. */
   static async sort(applicationId: string, nextSiblingId: string | null) {
     const body = { application: applicationId, next_sibling: nextSiblingId };
-    return readBody(Places, (await api.post(`${Endpoint.APPLICATIONS}sort/`, body)).data)[0];
+    const url = `${Endpoint.APPLICATIONS}sort/`;
+    const { data } = await sendRepeatable((alerts) => api.post(url, body, alerts));
+    return readBody(Places, data)[0];
   }
 
   static async addApplication(solutionId: string, name: string) {

@@ -52,7 +52,10 @@ export class CommentService {
   /** Only takes what the member has changed: others may have changed the rest. */
   static async editComment(commentId: string, changes: CommentChanges) {
     const url = Endpoint.COMMENTS + path`${commentId}/`;
-    return required(commentRepairs.changes((await api.patch(url, changes, { mayBeDeleted: true })).data));
+    const { data } = await sendRepeatable((alerts) =>
+      api.patch(url, changes, { ...alerts, mayBeDeleted: true }),
+    );
+    return required(commentRepairs.changes(data));
   }
 
   /** Marks a comment as resolved or unresolved. */

@@ -9,6 +9,7 @@ import { createValidations } from './payloadValidation';
 import { profileRepairs } from './profileRepairs';
 import { query } from './query';
 import { applicationPath, recordPath } from './recordPaths';
+import { sendRepeatable } from './recoveries';
 import { required } from './repairs';
 
 const TeamAnswer = v.looseObject({
@@ -106,7 +107,8 @@ export class MemberService {
   }
 
   static async changeTeam(teamId: string, changes: Partial<TeamModel>, teamsApplicationId: string) {
-    const { data } = await api.patch(recordPath(teamsApplicationId, teamId), changes);
+    const url = recordPath(teamsApplicationId, teamId);
+    const { data } = await sendRepeatable((alerts) => api.patch(url, changes, alerts));
     return required(memberValidations.team.single(data) ?? undefined);
   }
 

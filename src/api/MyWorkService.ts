@@ -8,6 +8,7 @@ import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { myWorkValidations } from './myWorkValidations';
 import { path } from './path';
+import { sendRepeatable } from './recoveries';
 import { readBody } from './repairs';
 import { requestSignal } from './requestSignal';
 
@@ -53,7 +54,10 @@ export class MyWorkService {
 
   static async updateTask(taskId: string, changes: Partial<MyWorkTask>): Promise<MyWorkRecordModel> {
     const url = Endpoint.MY_WORK_TASK + path`${taskId}/`;
-    return myWorkValidations.upsert((await api.patch(url, changes, { mayBeDeleted: true })).data);
+    const { data } = await sendRepeatable((alerts) =>
+      api.patch(url, changes, { ...alerts, mayBeDeleted: true }),
+    );
+    return myWorkValidations.upsert(data);
   }
 }
 

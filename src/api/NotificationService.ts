@@ -3,7 +3,7 @@ import { settings } from '@/platform/settings';
 import { api, quietly, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { notificationRepairs } from './notificationRepairs';
-import { recover } from './recoveries';
+import { recover, sendRepeatable } from './recoveries';
 import { requestSignal } from './requestSignal';
 
 export class NotificationService {
@@ -26,7 +26,9 @@ export class NotificationService {
 
   static async bulkReadStatus(read: boolean, ids: readonly string[]): Promise<NotificationModel[]> {
     const action = read ? 'bulk_read/' : 'bulk_unread/';
-    return notificationRepairs.list((await api.post(Endpoint.NOTIFICATIONS + action, listed(ids))).data);
+    const url = Endpoint.NOTIFICATIONS + action;
+    const { data } = await sendRepeatable((alerts) => api.post(url, listed(ids), alerts));
+    return notificationRepairs.list(data);
   }
 
   static async bulkDelete(ids: readonly string[]): Promise<void> {

@@ -11,6 +11,7 @@ import { path } from './path';
 import { profileRepairs } from './profileRepairs';
 import { query } from './query';
 import { recordListPath } from './recordPaths';
+import { sendRepeatable } from './recoveries';
 import {
   createRepairs,
   Id,
@@ -107,7 +108,9 @@ export class UserProfileService {
   }
 
   static async patch(changes: Record<string, unknown>, alerts?: AlertOption) {
-    const { data } = await api.patch(Endpoint.USER_PROFILE, changes, alerts);
+    const { data } = await sendRepeatable((option) =>
+      api.patch(Endpoint.USER_PROFILE, changes, { ...alerts, ...option }),
+    );
     return sanitizeUserData(required(profileRepairs.item(data)));
   }
 
@@ -130,7 +133,9 @@ export class UserProfileService {
   ) {
     const body = { id: memberId, availability_status: status ?? {} };
     const url = Endpoint.MEMBERS + path`${memberId}/`;
-    const { data } = await api.patch(url, body, { isSuppressErrorAlert });
+    const { data } = await sendRepeatable((option) =>
+      api.patch(url, body, { isSuppressErrorAlert, ...option }),
+    );
     return sanitizeMember(required(profileRepairs.item(data)));
   }
 

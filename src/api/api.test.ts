@@ -17,7 +17,7 @@ import { accountRepairs } from './AccountService';
 import { api, quietly } from './api';
 import { path } from './path';
 import { buildFilterFields, query } from './query';
-import { sendDeletion } from './recoveries';
+import { recover, sendDeletion } from './recoveries';
 import { installResponseStep } from './responseStep';
 import { createSendOnce } from './sendOnce';
 
@@ -179,6 +179,20 @@ test.each([
   await delay(10);
   expect(titles()).toEqual(alert ? [alert] : []);
   expect(sent).toHaveLength(answers.length);
+});
+
+test('a check that gets no answer neither hides the failure nor keeps the member waiting', async () => {
+  answer(0);
+  vi.useFakeTimers();
+  const save = api.patch('a/', {}).catch((error: unknown) => recover(error, () => new Promise(() => {})));
+  const outcome = save.then(
+    () => 'saved',
+    () => 'failed',
+  );
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(await outcome).toBe('failed');
+  expect(titles()).toEqual(['No Internet Connection']);
 });
 
 test('a refused save names the fields and what is wrong with them', async () => {

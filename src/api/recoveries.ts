@@ -3,7 +3,7 @@ import { delay } from '@/utils/delay';
 import { type AlertOption, quietly, unlessDeleted } from './api';
 import { isServiceFailure } from './isServiceFailure';
 
-/** A connection that does not answer at all must not hide the failure. */
+/** In milliseconds. A connection that does not answer at all must not hide the failure, nor keep the member waiting. */
 const LONGEST_CHECK = 3000;
 
 /** By the error of a request: resolves to undefined when the platform has not done what the request asked for. */
@@ -24,11 +24,11 @@ export async function recover<Done>(
 ): Promise<Done> {
   if (!isAnswerLost(error)) throw error;
   // Often the connection is back already.
-  const check = findDone().catch(() => undefined);
+  const check = Promise.race([findDone().catch(() => undefined), delay(LONGEST_CHECK)]);
   if (typeof error === 'object' && error) checks.set(error, check);
   const done = await check;
   if (done === undefined) throw error;
-  return done;
+  return done as Done;
 }
 
 /** Sends a request that does the same twice as once, such as one that deletes something: again when the answer was lost. */
@@ -53,6 +53,5 @@ export function sendDeletion<Answer>(
 export async function unlessDone(error: object, tellFailure: () => void): Promise<void> {
   // Whoever sent the request gets its error first, and may begin to check.
   await delay(0);
-  const done = await Promise.race([checks.get(error), delay(LONGEST_CHECK)]);
-  if (done === undefined) tellFailure();
+  if ((await checks.get(error)) === undefined) tellFailure();
 }

@@ -69,7 +69,7 @@ test('a refused save keeps the sheet, and only what was changed is sent', async 
   await items(page, 'Prepare the quarterly review').click();
   await sheet(page).getByTestId('field-title-input').fill('Prepare the yearly review');
 
-  await platform.control('next', { path: 'my-work/task/', method: 'PATCH', status: 500 });
+  await platform.control('next', { path: 'my-work/task/', method: 'PATCH', status: 500, times: 2 });
   await page.getByText('Save', { exact: true }).click();
   await page.getByRole('alertdialog').getByText('Cancel').click();
   await expect(sheet(page).getByTestId('field-title-input')).toHaveValue('Prepare the yearly review');

@@ -116,7 +116,7 @@ test('the menu of a section leaves others alone, and what the platform refuses i
   await expect(sections.first()).toHaveText(second!);
   const unread = (await badge.textContent())!;
 
-  await platform.control('next', { path: 'bulk_read', status: 500, delay: 500 });
+  await platform.control('next', { path: 'bulk_read', status: 500, times: 2, delay: 500 });
   await more.first().click();
   await page.getByText('Mark all as read').click();
   await expect(badge).not.toHaveText(unread);
@@ -148,6 +148,7 @@ test('swipes mark a notification as read and delete it', async ({ page, signIn }
     await page.mouse.up();
   };
   await swipe(130);
+  await loseAnswer(page, /bulk_read/);
   await page.getByTestId('notification-toggle-read').nth(1).click();
   await expect(page.getByRole('tab', { name: /Notifications/ })).toContainText('4');
   await swipe(-130);

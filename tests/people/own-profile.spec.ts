@@ -329,7 +329,7 @@ test('a status and a picture are set and removed', async ({ page, platform, sign
   // Moves the picture by 10 of the 260 pixels of the circle.
   await page.getByTestId('crop-frame').press('ArrowUp');
   const top = Math.floor((height - width) / 2 - (10 * width) / 260);
-  await platform.control('next', { method: 'PATCH', path: 'users/me/', status: 500 });
+  await platform.control('next', { method: 'PATCH', path: 'users/me/', status: 500, times: 2 });
   await page.getByTestId('crop-modal').getByText('Done').click();
   await page.getByRole('alertdialog').getByRole('button').click();
   const saved = page.waitForRequest((request) => request.method() === 'PATCH');
@@ -358,7 +358,7 @@ test('a member without special rights deletes the profile, after a question', as
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await entry.click();
   // After the first request the member has no access any more, so a failure of the second must not keep the app open.
-  await platform.control('next', { method: 'PATCH', path: '/members/', status: 500 });
+  await platform.control('next', { method: 'PATCH', path: '/members/', status: 500, times: 2 });
   await page.getByRole('button', { name: 'Yes, delete my profile' }).click();
   await expect(page.getByTestId('email-input')).toBeVisible();
 });

@@ -211,9 +211,11 @@ test('neither a refused save nor a lost connection discards unsaved changes', as
   await expect(form.title).toHaveText('Kept title');
 
   await platform.control('clear');
+  await loseAnswer(page, /\/records\/\w+\/$/);
   await form.save.click();
   await expect(form.fields).toBeHidden();
   await expect(page.getByText('Kept title')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
 test('the change of another member is merged with unsaved changes', async ({ page, platform, signIn }) => {

@@ -213,8 +213,8 @@ for (const [name, { path, leave = pressBeside, enter, next }] of Object.entries(
     void page.evaluate(() => location.reload());
     await (await reload).dismiss();
 
-    for (const failure of [{ status: 500 }, { cut: true, times: 9 }]) {
-      await platform.control('next', { path, ...failure });
+    for (const failure of [{ status: 500 }, { cut: true }]) {
+      await platform.control('next', { path, ...failure, times: 9 });
       await save.click();
       await dialog.getByRole('button').last().click();
       await platform.control('clear');
