@@ -140,23 +140,23 @@ test.each(['state', 'area'])('a condition on a lookup does not outlast what it s
   expect(report.state.filterWindow.new_filters.conditions[0].value).toBeNull();
 });
 
-test('generated titles follow the choices that they name, and lose a deleted field', async () => {
-  const table = await addTable({ slug: 'level', field_type: 'singleselectfield', params: { choices } });
-  await table.change('title', { is_auto_generated: true, template: 'Level [[level]]' });
-  const record = await table.add({ level: 'high' });
-  const titles = [(await table.get(record)).title];
-  const games = await addTable(
-    link('levels', table.id),
-    reader('names', 'lookupfield', 'levels', { field_selection: 'title' }),
+test('generated titles follow the choices that they name, and outlast their last field', async () => {
+  const table = await addTable(
+    { slug: 'level', field_type: 'singleselectfield', params: { choices } },
+    { slug: 'area', field_type: 'textfield' },
   );
-  const game = await games.add({ levels: [record] });
-  await admin.listen(`application-${games.id}-record`);
-  await table.change('level', { choices: [choices[0], { ...choices[1], label: 'Top' }] });
-  const pushed = (await admin.received()).map(({ action_data }) => (action_data as JsonObject).args);
-  expect(pushed).toContainEqual(expect.objectContaining({ record_values: { [game]: [['Level Top']] } }));
-  titles.push((await table.get(record)).title);
-  await table.remove('level');
-  expect([...titles, (await table.get(record)).title]).toEqual(['Level High', 'Level Top', 'Level']);
+  await table.change('title', { is_auto_generated: true, template: '[[area]] [[level]]' });
+  const record = await table.add({ level: 'high', area: 'Farm' });
+  const titles = [(await table.get(record)).title];
+  const read = async (change: Promise<unknown>) => {
+    await change;
+    titles.push((await table.get(record)).title);
+  };
+  await read(table.change('level', { choices: [choices[0], { ...choices[1], label: 'Top' }] }));
+  await read(table.remove('area'));
+  await read(table.remove('level'));
+  expect(titles).toEqual(['Farm High', 'Farm Top', 'Top', 'Top']);
+  expect((await table.get(await table.add({ title: 'By hand' }))).title).toBe('By hand');
 });
 
 test('"Single" keeps the first link that shows, and cuts the others at both ends', async () => {

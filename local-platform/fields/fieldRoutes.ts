@@ -7,7 +7,7 @@ import { reloadMyWork } from '../my-work/changeWork.ts';
 import { isComputed } from '../records/computedValues.ts';
 import { copyValue } from '../records/copyValue.ts';
 import { isReserved } from '../records/emptyRecord.ts';
-import { generatedTitle } from '../records/generatedTitle.ts';
+import { fieldsInTitle, generatedTitle } from '../records/generatedTitle.ts';
 import { fieldNamed, idList } from '../records/values.ts';
 import type { Actor } from '../server/Actor.ts';
 import { invalid, notFound } from '../server/HttpError.ts';
@@ -29,6 +29,7 @@ import { readField } from './readField.ts';
 import { updateReaders } from './readingFields.ts';
 import { fieldsRegistry } from './registry.ts';
 import { resultField } from './resultField.ts';
+import { storeFields } from './storeFields.ts';
 import { withNewChoices } from './withNewChoices.ts';
 
 export function addFieldRoutes(router: Router) {
@@ -190,7 +191,12 @@ function deleteField(actor: Actor, { table, field }: FieldPlace) {
   const structure = held.structure.filter((item) => item.slug !== slug);
   const changed = changeStructure(actor, held, structure, layoutWithoutField(held.structure_layout, slug));
   publishFields(actor, changed, 'field_deleted', { field_slug: slug, report: null });
-  renewTitles(actor, changed, slug);
+  // Titles that name no field any more would all be the same, or empty. They stay, and are entered by hand from now on.
+  const isLastInTitle = fieldsInTitle(held).length > 0 && fieldsInTitle(changed).length === 0;
+  const title = isLastInTitle && fieldNamed(changed, 'title');
+  if (title)
+    storeFields(actor, changed, [{ ...title, params: { ...title.params, is_auto_generated: false } }]);
+  else renewTitles(actor, changed, slug);
   updateReaders(actor, changed, slug);
   forgetField(actor, { table: changed, field });
 }
