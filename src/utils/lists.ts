@@ -150,7 +150,8 @@ function mergeEntry<T>(
   const versions = [opened, mine, stored] as Record<string, unknown>[];
   const changes = Object.keys({ ...versions[0], ...versions[1] }).flatMap((name) => {
     const [before, now, theirs] = versions.map((version) => version[name]);
-    if (isEqual(before, now)) return [];
+    // Editors complete what some clients leave out.
+    if (isEqual(before ?? null, now ?? null)) return [];
     return [[name, isEqual(before, theirs) ? now : mergeProperty(name, before, now, theirs)]];
   });
   return { ...stored, ...Object.fromEntries(changes) };
