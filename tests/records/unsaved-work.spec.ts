@@ -335,7 +335,12 @@ test('a press beside time logs, a checklist or a sub-item asks before they are d
   await expect(form.fields.getByText('Invitation').first()).toBeVisible();
 });
 
-test('a checklist keeps its changes while a profile is open above it', async ({ page, signIn }) => {
+test('a checklist keeps its changes and those of colleagues while a profile is open above it', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Tasks');
   await signIn(page);
   await openTable(page, 'Tasks');
   const form = recordForm(page);
@@ -353,10 +358,28 @@ test('a checklist keeps its changes while a profile is open above it', async ({ 
   const reload = page.waitForEvent('dialog');
   void page.evaluate(() => location.reload());
   await (await reload).dismiss();
+  const { id: record, checklist: stored } = await table.findRecord(TASK);
+  const theirs = { id: 'theirs', content: { html: '<p>Theirs</p>' }, completed: false };
+  const items = [...(stored as { items: object[] }).items, theirs];
+  await platform.control('change', {
+    email: 'priya.raman@kavroplenx.test',
+    application: table.id,
+    record,
+    values: { checklist: { items } },
+  });
+  await expect(form.fields.getByText('Theirs')).toBeAttached();
   await page.goBack();
   await expect(lastItem).toBeChecked();
+  await form.done();
+  await expect(checklist).toBeHidden();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  await form.openRecord(TASK);
+  await expect(form.fields.getByText('Theirs')).toBeVisible();
 
   // Closed without saving, it starts anew.
+  await form.field('Checklist').click();
+  await lastItem.click();
   await checklist.getByText('Cancel', { exact: true }).click();
   await expect(checklist).toBeHidden();
   await form.field('Checklist').click();

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { Modal } from '@/model/records/Modal';
 import { hasWorkInSheets } from '@/navigation/unsavedWork';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { isEqual } from '@/utils/lists';
 import { keepsEntries } from '../form/RecordForm';
 import { useRecordForm } from '../form/RecordFormContext';
@@ -21,7 +21,7 @@ export function useEditModal() {
 
   // Some modals are always mounted, so remember the value each time one opens.
   const openField = editModal.modalType === Modal.noModal ? undefined : slug;
-  const [opened, setOpened] = useState({ openField, value, field: current });
+  const [opened, setOpened] = useKeptState('edited field', () => ({ openField, value, field: current }));
   if (opened.openField !== openField) setOpened({ openField, value, field: current });
   // Others may have deleted the field, or changed its type. Parts of a field are not fields of the form.
   const isLost =
