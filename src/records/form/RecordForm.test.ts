@@ -210,6 +210,27 @@ test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
   overtaken.setStoredValues({ x: theirs });
   overtaken.applyEdit('x', opened, mine);
   expect(overtaken.changedValues).toEqual({ x: merged });
+
+  // The platform has merged them, but its answer was lost.
+  const saved = open();
+  saved.setValue('x', mine);
+  saved.noteUncertain(saved.changedValues);
+  saved.setStoredValues({ x: merged });
+  expect(saved.changedValues).toEqual({});
+});
+
+test('what is corrected in a document after a save without an answer is not there twice', () => {
+  const [opened, sent, corrected] = [text('a'), text('a', 'mine'), text('a', 'corrected')].map((value) => ({
+    ...value,
+    preview: 'a',
+  }));
+  const structure = [field('x', {}, FieldType.kavrodocfield)];
+  const form = new RecordForm({ values: { x: opened }, applicationId: 'a1', structure });
+  form.setValue('x', sent);
+  form.noteUncertain(form.changedValues);
+  form.setValue('x', corrected);
+  form.setStoredValues({ x: { ...text('theirs', 'a', 'mine'), preview: 'theirs a mine' } });
+  expect(form.getValue('x')).toMatchObject(text('theirs', 'a', 'corrected'));
 });
 
 test('a modal that was left unedited does not put the old value back', () => {
