@@ -118,6 +118,14 @@ test.each([
   }
 });
 
+test('a view shows titles when its only field is deleted', async () => {
+  const table = await addTable({ slug: 'area', field_type: 'textfield' });
+  const state = { fieldsWindow: { visibleFields: ['area'] } };
+  const { id } = await send('POST', 'reports/', { application: table.id, state });
+  await table.remove('area');
+  expect((await admin.get(`reports/${id}/`)).state.fieldsWindow.visibleFields).toEqual(['title']);
+});
+
 test.each(['state', 'area'])('a condition on a lookup does not outlast what it shows: %s', async (shown) => {
   const source = await addTable(
     { slug: 'level', field_type: 'singleselectfield', params: { choices } },

@@ -81,7 +81,11 @@ function withoutField<Value>(settings: Value, slug: string): Value {
   return mapDeep(settings, (item, key) => {
     if (fieldsInUse.includes(key)) return names(item) ? null : item;
     if (!Array.isArray(item)) return item;
-    if (listsOfFields.includes(key)) return item.filter((entry) => !names(entry));
+    if (listsOfFields.includes(key)) {
+      const left = item.filter((entry) => !names(entry));
+      // Without any field, the cards of a view would be blank.
+      return key === 'visibleFields' && item.length > 0 && left.length === 0 ? ['title'] : left;
+    }
     if (key !== 'spotlights') return item;
     // A view of any member can hold anything, and must not keep others from deleting fields.
     return item.filter((rule: { filter?: { fields?: unknown } } | null) => {
