@@ -183,6 +183,8 @@ test('an unsent comment outlasts a failed request, the end of the session and a 
   signIn,
   logIn,
 }) => {
+  // Some networks let requests pass, but no live updates.
+  await page.routeWebSocket(/socket/, (socket) => void socket.close());
   await makeRecord(platform.url);
   await signIn(page);
   await openComments(page);

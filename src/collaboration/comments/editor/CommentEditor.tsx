@@ -32,7 +32,7 @@ type Props = { draft: OpenDraft; flatListRef: RefObject<FlashListRef<CommentMode
 
 /** The list needs this time to render a new row. */
 const SCROLL_DELAY = 300;
-const LONGEST_WAIT = 10_000;
+const LONGEST_WAIT = 3000;
 
 const titles = {
   comment: { new: 'comments.create-comment', edited: 'comments.edit-comment' },
@@ -150,11 +150,9 @@ function useSubmit(draft: OpenDraft, flatListRef: Props['flatListRef']) {
     // In another section it would seem not to have been sent.
     if (!parent && sections[commentStore.section].length === 0)
       commentStore.changeSection(CommentSection.open);
-    // The comment itself arrives as a push, earlier or later than this response.
-    when(() => commentStore.find(sent.id) !== undefined, scrollToEnd, {
-      timeout: LONGEST_WAIT,
-      onError: () => {},
-    });
+    // The comment itself arrives as a push, earlier or later than this response; without a live connection, not at all.
+    const isShown = () => commentStore.find(sent.id) !== undefined;
+    when(isShown, scrollToEnd, { timeout: LONGEST_WAIT, onError: () => commentStore.addComment(sent) });
   };
 
   const submit = async () => {
