@@ -52,7 +52,10 @@ export function useCreateOnce<Values extends object, Item extends { id: string }
   };
 }
 
-/** Parts that the platform writes in its own way: an address, name or phone number in one line, a document as HTML and as text. */
+/**
+ * Parts that the platform writes in its own way: an address, name or phone number in one line, and a document as HTML and
+ * as plain text.
+ */
 const writtenByPlatform = new Set(['sys_root', 'sys_title', 'html', 'preview']);
 
 /** Whether a stored value has everything that was sent. What the platform adds or completes does not count. */
