@@ -68,12 +68,21 @@ const text = (...lines: string[]) => ({
   data: { type: 'doc', content: lines.map((line) => ({ type: 'paragraph', content: [{ text: line }] })) },
   html: `<div class="rendered">${lines.map((line) => `<p>${line}</p>`).join('')}</div>`,
 });
+const list = (...items: string[]) => {
+  const content = items.map((item) => ({ type: 'list_item', content: [{ type: 'text', text: item }] }));
+  const html = items.map((item) => `<li>${item}</li>`).join('');
+  return {
+    data: { type: 'doc', content: [...text('a').data.content, { type: 'bullet_list', content }] },
+    html: `<div class="rendered"><p>a</p><ul>${html}</ul></div>`,
+  };
+};
 const notes = { structure: [field('notes', {}, FieldType.textareafield)] };
 
 test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
   ['textareafield', {}, 'a\r\n\r\nb', 'a\n\nb\n\nmine', 'A\r\n\r\nb', 'A\n\nb\n\nmine'],
   ['textareafield', {}, null, 'mine', 'theirs', 'mine\ntheirs'],
   ['richtextareafield', {}, text('a', 'b'), text('a', 'B'), text('new', 'a', 'b'), text('new', 'a', 'B')],
+  ['richtextareafield', {}, list('b'), list('b', 'mine'), list('theirs', 'b'), list('theirs', 'b', 'mine')],
   [
     'subitemsfield',
     notes,

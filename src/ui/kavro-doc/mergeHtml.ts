@@ -1,5 +1,4 @@
-import { DomUtils } from 'htmlparser2';
-import { parseHtml } from '@/platform/rich-text/parseHtml';
+import { joinHtml, splitHtml } from '@/fields/mergeTexts';
 import { mergeLines } from '@/utils/mergeLines';
 import { importText } from './importText';
 import { convertKavroDocHTML } from './mobileHtml';
@@ -9,13 +8,11 @@ export function mergeHtml(opened: string, mine: string, stored: string): string 
   // Editors write the same line in different ways.
   const htmlByLine = new Map<string, string>();
   const linesOf = (html: string) =>
-    parseHtml(convertKavroDocHTML(html)).children.map((node) => {
-      const lineHtml = DomUtils.getOuterHTML(node);
+    splitHtml(convertKavroDocHTML(html)).map((lineHtml) => {
       const line = JSON.stringify(importText(lineHtml).content);
       htmlByLine.set(line, lineHtml);
       return line;
     });
-  return mergeLines(linesOf(opened), linesOf(mine), linesOf(stored))
-    .map((line) => htmlByLine.get(line))
-    .join('');
+  const merged = mergeLines(linesOf(opened), linesOf(mine), linesOf(stored));
+  return joinHtml(merged.map((line) => htmlByLine.get(line) ?? ''));
 }

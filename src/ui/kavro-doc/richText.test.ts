@@ -187,6 +187,14 @@ test('a document is exported as HTML, without markup from its texts', () => {
   );
 });
 
+test('two members add items to the same list of a text', () => {
+  const write = (...items: string[]) =>
+    `<p>To do</p><ul>${items.map((text) => `<li>${text}</li>`).join('')}</ul>`;
+  expect(mergeHtml(write('a', 'b'), write('a', 'b', 'mine'), write('theirs', 'a', 'b'))).toBe(
+    write('theirs', 'a', 'b', 'mine').replace('<p>To do</p>', '<div>To do</div>'),
+  );
+});
+
 test.each([
   { mine: 'a|b!', stored: 'new|a|b', merged: 'new|a|b!' },
   { mine: 'a|b|c', stored: 'b', merged: 'b|c' },
