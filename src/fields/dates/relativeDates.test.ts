@@ -68,6 +68,8 @@ test.each([
 test('moments of one day on the member’s calendar share a heading', () => {
   expect(hasSibling('2027-05-12T03:00:00Z', '2027-05-11T05:00:00Z')).toBe(true);
   expect(hasSibling('2027-05-12T03:00:00Z', '2027-05-12T05:00:00Z')).toBe(false);
+  // A month ago, before and after the current time.
+  expect(hasSibling('2027-04-12T05:00:00Z', '2027-04-13T03:00:00Z')).toBe(true);
 });
 
 test('knows which time zones this device supports', () => {

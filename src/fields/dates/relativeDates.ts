@@ -8,6 +8,7 @@ import { isSameMonth } from 'date-fns/isSameMonth';
 import { isSameWeek } from 'date-fns/isSameWeek';
 import { isValid } from 'date-fns/isValid';
 import { enUS } from 'date-fns/locale/en-US';
+import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { subDays } from 'date-fns/subDays';
 import { subMonths } from 'date-fns/subMonths';
@@ -60,13 +61,14 @@ export function getDistanceInDays(moment: Moment, language = 'en') {
  * moment.
  */
 export function dateAgoTransformer(moment: Moment): string {
-  const [now, reading] = [utcStringIntoZonedDate(), utcStringIntoZonedDate(moment)];
-  if (!isValid(reading)) return '';
-  const years = differenceInYears(now, reading);
+  // Whole days, so that all events of a day have the same heading.
+  const [today, day] = [startOfDay(utcStringIntoZonedDate()), startOfDay(utcStringIntoZonedDate(moment))];
+  if (!isValid(day)) return '';
+  const years = differenceInYears(today, day);
   if (years > 0) return getAge('xYears', years);
-  const months = differenceInMonths(now, reading);
+  const months = differenceInMonths(today, day);
   if (months > 0) return getAge('xMonths', months);
-  const days = differenceInCalendarDays(now, reading);
+  const days = differenceInCalendarDays(today, day);
   if (days <= 0) return i18n.t('activity-history.today');
   if (days === 1) return i18n.t('activity-history.yesterday');
   return getAge('xDays', days);
