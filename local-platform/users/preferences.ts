@@ -81,6 +81,17 @@ export function knownLocale(acceptLanguage = ''): string {
   return found.find(Boolean) ?? 'en-US';
 }
 
+/** The time zone by its name; UTC for one that only newer devices know, since every filter and title needs its clock. */
+export function knownTimeZone(name: unknown): string {
+  const timeZone = String(name);
+  try {
+    Intl.DateTimeFormat('en', { timeZone });
+    return timeZone;
+  } catch {
+    return 'UTC';
+  }
+}
+
 /** The options of the profile settings, in the given language. */
 export function preferences(acceptLanguage: string) {
   const asked = /^[a-z]{2}(?![a-z])/i.exec(acceptLanguage)?.[0] ?? 'en';

@@ -22,6 +22,7 @@ test.each([
   { saved: { linkedin: '' }, shown: { linkedin: [] } },
   { saved: { biography: file }, shown: { biography: [file] } },
   { saved: { locale: 'de-DE', timezone: 'Asia/Tokyo' }, shown: { locale: 'de-DE', timezone: 'Asia/Tokyo' } },
+  { saved: { timezone: 'Mars/Base' }, shown: { timezone: 'UTC' } }, // only a newer device knows it
   { saved: { cover_template: '3' }, shown: { cover_template: '3' } },
   { saved: { location_city: 'Faro' }, shown: { office_location: { location_city: 'Faro' } } },
   {

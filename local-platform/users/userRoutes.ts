@@ -6,7 +6,7 @@ import { endSession } from '../login/sessions.ts';
 import { HttpError, invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import { preferences } from './preferences.ts';
+import { knownTimeZone, preferences } from './preferences.ts';
 import { presentUser } from './presentUser.ts';
 import { profileOptions } from './profileOptions.ts';
 import { shareProfile } from './shareProfile.ts';
@@ -30,6 +30,7 @@ export function addUserRoutes(router: Router) {
   router.patch('users/me/', (request) => {
     const { data, user, values } = request;
     const own = Object.fromEntries(ownKeys.filter((key) => key in values).map((key) => [key, values[key]]));
+    if ('timezone' in own) own.timezone = knownTimeZone(own.timezone);
     const { title, ...others } = values;
     const profile = Object.fromEntries(Object.entries(others).filter(([key]) => !ownKeys.includes(key)));
     // Members have their name as the title.
