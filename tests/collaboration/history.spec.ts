@@ -66,7 +66,11 @@ test('a history that is opened again begins with what is new', async ({ page, pl
   await expect(entry('Priya Raman updated Budget field')).toBeInViewport();
 });
 
-test('a link that a colleague has replaced still has its name', async ({ page, platform, signIn }) => {
+test('a link that a colleague has replaced still has its name, also when its record is deleted', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   const { id: application, findRecord } = await findTable(platform.url, 'Projects');
   const clients = await findTable(platform.url, 'Clients');
   const { id: record } = await findRecord('Annual report');
@@ -75,6 +79,7 @@ test('a link that a colleague has replaced still has its name', async ({ page, p
     const { id } = await clients.findRecord(name);
     await platform.control('change', { email, application, record, values: { client: [id] } });
   }
+  await clients.deleteRecord((await clients.findRecord('Olive & Thyme')).id);
   await signIn(page);
   await openTable(page, 'Projects');
   const { open, dismiss, entries } = history(page);

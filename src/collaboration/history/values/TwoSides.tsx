@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import type { RecordedField } from '@/model/records/ActivityHistoryItemModel';
@@ -15,12 +16,18 @@ type Props = Omit<HistoryValueProps, 'fieldParams'> & {
   renderSide: (value: unknown, isPrevious: boolean) => ReactNode;
 };
 
-/** Renders the value before and the value after the change in the same way. */
-export function TwoSides({ prevValue, currentValue, fieldLabel, isColumn, renderSide }: Props) {
+/** Renders the value before and the value after the change in the same way. Names in them may still be loading. */
+export const TwoSides = observer(function TwoSides({
+  prevValue,
+  currentValue,
+  fieldLabel,
+  isColumn,
+  renderSide,
+}: Props) {
   return (
     <ValueBlock title={fieldLabel} isColumn={isColumn}>
       {renderSide(prevValue, true)}
       {renderSide(currentValue, false)}
     </ValueBlock>
   );
-}
+});
