@@ -87,7 +87,8 @@ test.each([
     kept: ['is_any_of', ['low']],
   },
   { from: 'multipleselectfield', to: 'statusfield', held: ['has_any_of', []], kept: ['is_any_of', []] },
-  { from: 'singleselectfield', to: 'textfield', held: ['is', 'high'], kept: ['is', 'High'] },
+  { from: 'singleselectfield', to: 'textfield', held: ['is_any_of', ['high']], kept: ['is', 'High'] },
+  { from: 'singleselectfield', to: 'textfield', held: ['is_any_of', ['high', 'low']], kept: ['is', null] },
   // No record would match these any more.
   { from: 'singleselectfield', to: 'statusfield', held: ['is', 'removed'], kept: ['is', null] },
   { from: 'yesnofield', to: 'multipleselectfield', held: ['is', 'true'], kept: ['is', null] },
