@@ -5,6 +5,7 @@ import { storedValue } from './storedValue.ts';
 
 const done = { completed: true };
 const document = (text: string) => ({ data: paragraphs('', text) });
+const at = (time: string) => ({ date: `2027-01-04T${time}:00Z` });
 const since = { value: 'open', updated_on: 'Monday' };
 
 test.each([
@@ -12,6 +13,11 @@ test.each([
     type: 'timetrackingfield',
     value: { time_track_logs: [{ duration: 1.2 }, { duration: 0.5 }] },
     stored: { total_duration: 2 },
+  },
+  {
+    type: 'timetrackingfield',
+    value: { time_track_logs: [{ time_range: { from_date: at('17:00'), to_date: at('16:00') } }] },
+    stored: { total_duration: 3600 },
   },
   {
     type: 'checklistfield',

@@ -77,7 +77,8 @@ function loggedMilliseconds(log: Values) {
   const range = log.time_range as { from_date?: { date?: string }; to_date?: { date?: string } } | null;
   const from = range?.from_date?.date;
   const to = range?.to_date?.date;
-  return from && to ? Date.parse(to) - Date.parse(from) : Math.round(Number(log.duration ?? 0) * 1000);
+  const length = from && to ? Date.parse(to) - Date.parse(from) : Number(log.duration ?? 0) * 1000;
+  return Math.abs(Math.round(length));
 }
 
 function list(value: unknown) {
