@@ -61,3 +61,11 @@ test('missing settings get defaults, empty ones stay empty', () => {
   expect(groupbyWindow).toEqual({ group: [], collapsed: {}, maxGroupsCount: 3 });
   expect(create(params, true).state.fieldsWindow?.visibleFields).toEqual(['title']);
 });
+
+test('invalid settings of other clients are left out, as in a report', () => {
+  const sort = [null, { field: 'status', direction: 'asc' }];
+  const params = { sort_window: { sort }, spotlight_window: { spotlights: {} } };
+  const { sortWindow, spotlightWindow } = create(params as unknown as RecordsWidgetParams, false).state;
+  expect(sortWindow?.sort).toEqual([sort[1]]);
+  expect(spotlightWindow).toBeUndefined();
+});

@@ -1,3 +1,4 @@
+import { reportRepairs } from '@/api/reportRepairs';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
@@ -53,7 +54,7 @@ export function createReportFromWidgetParams({
 }: Arguments): ReportModel {
   const windows: WidgetWindows = (isDrillInMode ? params.drill_in : params) ?? {};
   const { cover_window, fields_window, group_by_window, sort_window, spotlight_window } = windows;
-  return {
+  const report: ReportModel = {
     ...defaultReport,
     id: initialReportId,
     solution: initialSolutionId,
@@ -86,6 +87,8 @@ export function createReportFromWidgetParams({
       coverWindow: cover_window ?? null,
     },
   };
+  // The settings in a widget are not checked when it arrives.
+  return reportRepairs.item(report) ?? report;
 }
 
 function createFilters(params: RecordsWidgetParams, isDrillInMode: boolean): FilterGroupModel {

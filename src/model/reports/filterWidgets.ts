@@ -1,7 +1,7 @@
 import { isArrayOfStrings, upsertArray } from '@/utils/lists';
 import type { FilterConditionModel } from './filterTree';
 import { Operator } from './Operator';
-import { readWidgetFilter, type WidgetFilter } from './widgetFilter';
+import { readFilterItems, readWidgetFilter, type WidgetFilter } from './widgetFilter';
 import type { WidgetModel } from './WidgetModel';
 import { WIDGET_TYPE } from './WidgetTypes';
 
@@ -21,7 +21,7 @@ function getFilter({ params }: WidgetModel, choice: FilterWidgetChoice | undefin
   if (!choice) return start;
   const { isCleared, conditions } = choice;
   if (isCleared && conditions.length === 0) return null;
-  const kept = (isCleared ? undefined : start?.conditions) ?? [];
+  const kept = isCleared ? [] : readFilterItems(start?.conditions);
   const merged = conditions.reduce(
     (all, condition) => upsertArray(all, condition, 'field'),
     kept as FilterConditionModel[],

@@ -30,6 +30,14 @@ test.each<{ name: string; filters: (WidgetFilter | null | undefined)[]; fields: 
     ],
     fields: [c, either],
   },
+  {
+    name: 'the conditions among what other clients have stored',
+    filters: [
+      { fields: {}, conditions: 'none' } as unknown as WidgetFilter,
+      { fields: [null, 'a', { comparison: 'is' }, { is_group: true }, a] } as unknown as WidgetFilter,
+    ],
+    fields: [{ is_group: true, conditions: [] }, a],
+  },
 ])('joins $name', ({ filters, fields }) => {
   expect(joinFilters(...filters)).toEqual({ operator: 'and', fields });
 });
