@@ -13,7 +13,13 @@ export function useFieldData(shouldLoad: boolean) {
   const fetchTags = async () => {
     if (!currentApplication.structure.some(hasTags)) return;
     try {
-      recordStore.setRecordModalTags(modalKey, await fetchTagsBySolutionId(currentSolution.id));
+      const tags = await fetchTagsBySolutionId(currentSolution.id);
+      const ids = new Set(tags.map(({ id }) => id));
+      // The platform gets those that were added in the form together with the record.
+      const added = recordStore.recordModals
+        .get(modalKey)
+        ?.editModal.tags.filter(({ id, isNew }) => isNew && !ids.has(id));
+      recordStore.setRecordModalTags(modalKey, [...tags, ...(added ?? [])]);
     } catch (error) {
       void ErrorReportingService.captureException(error, { solutionId: currentSolution.id });
     }
