@@ -34,6 +34,10 @@ test.each([
   expect(Date.parse(moment) >= getFirstSectionStart()).toBe(section !== undefined);
 });
 
+test('an event without a moment did not happen just now', () => {
+  expect([dateAgoTransformer, getNotificationTime].map((format) => format(''))).toEqual(['', '']);
+});
+
 test.each([
   ['en', '3 days ago', '1 year ago'],
   ['de', 'Vor 3 Tagen', 'Vor 1 Jahr'],

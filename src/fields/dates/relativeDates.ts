@@ -17,14 +17,14 @@ import { i18n, type Translate } from '@/i18n/i18n';
 import { isEnglish } from '@/i18n/writing';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { formatWallClock } from './formatWallClock';
-import { getTime, utcStringIntoZonedDate, zonedStringIntoUTCDate } from './timeZone';
+import { getTime, serverToLocalDate, utcStringIntoZonedDate, zonedStringIntoUTCDate } from './timeZone';
 import type { Moment } from './WallClock';
 
 /** The age of a notification. Only English has words of its own for it, all other languages those of the date library. */
 export function getNotificationTime(moment: Moment) {
   // The device's clock may be behind the platform's.
   const minutes = Math.max(0, Math.trunc((Date.now() - getTime(moment)) / 60_000));
-  const [reading, now] = [utcStringIntoZonedDate(moment), utcStringIntoZonedDate()];
+  const [reading, now] = [serverToLocalDate(moment, true), utcStringIntoZonedDate()];
   if (!isValid(reading)) return '';
   if (!isEnglish()) {
     if (minutes < 60) return getAge('xMinutes', minutes);
@@ -47,7 +47,8 @@ function getDistance(moment: Moment, language: string, unit?: FormatDistanceStri
 
 /** "Today", or the time since the moment in its largest unit. */
 export function displayDateAgoFormat(moment: Moment, t: Translate, language: { value: string }) {
-  if (isSameDay(utcStringIntoZonedDate(moment), utcStringIntoZonedDate())) return t('activity-history.today');
+  if (isSameDay(serverToLocalDate(moment, true), utcStringIntoZonedDate()))
+    return t('activity-history.today');
   return getDistance(moment, language.value);
 }
 
@@ -62,7 +63,7 @@ export function getDistanceInDays(moment: Moment, language = 'en') {
  */
 export function dateAgoTransformer(moment: Moment): string {
   // Whole days, so that all events of a day have the same heading.
-  const [today, day] = [startOfDay(utcStringIntoZonedDate()), startOfDay(utcStringIntoZonedDate(moment))];
+  const [today, day] = [startOfDay(utcStringIntoZonedDate()), startOfDay(serverToLocalDate(moment, true))];
   if (!isValid(day)) return '';
   const years = differenceInYears(today, day);
   if (years > 0) return getAge('xYears', years);
@@ -90,7 +91,7 @@ export function hasSibling(one: Moment, other: Moment): boolean {
  * `getNotificationTime`. Undefined for notifications older than last month.
  */
 export function getDateLocaleDescription(moment: Moment) {
-  const [now, reading] = [utcStringIntoZonedDate(), utcStringIntoZonedDate(moment)];
+  const [now, reading] = [utcStringIntoZonedDate(), serverToLocalDate(moment, true)];
   const days = differenceInCalendarDays(now, reading);
   if (days <= 0) return 'notifications.today';
   if (days === 1) return 'notifications.yesterday';

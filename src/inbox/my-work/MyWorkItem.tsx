@@ -142,6 +142,7 @@ export const DueDate = observer(function DueDate({ dueDate }: { dueDate: MyWorkR
   useToday();
   if (!date) return null;
   const days = overdueDays({ date, include_time });
+  if (Number.isNaN(days)) return null;
   return (
     <>
       <View {...namedDrawing(getDueText(t, days, false))}>

@@ -46,11 +46,12 @@ describe('sorting', () => {
       items: [
         item('none'),
         item('friday', due('2024-05-03T00:00:00Z')),
+        item('unreadable', due('soon')),
         item('thursday20:30', due('2024-05-03T00:30:00Z', true)),
         item('april', due('2024-04-30T00:00:00Z')),
       ],
-      asc: 'april thursday20:30 friday none',
-      desc: 'none friday thursday20:30 april',
+      asc: 'april thursday20:30 friday none unreadable',
+      desc: 'none unreadable friday thursday20:30 april',
     },
     {
       field: 'relates_to',

@@ -19,6 +19,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { sortBy } from '@/utils/sortBy';
 import { DatePeriods, datePeriods, obtainStartEndISODate } from './DatePeriods';
 import { LoginHistoryItem } from './LoginHistoryItem';
 
@@ -31,7 +32,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
 
 async function loadLoginHistory(period: DatePeriods) {
   const entries = await UserProfileService.getLoginHistory(obtainStartEndISODate(period), quietly);
-  return [...entries].sort((a, b) => getTime(b.datetime) - getTime(a.datetime));
+  return sortBy(entries, ({ datetime }) => -getTime(datetime) || 0);
 }
 
 /** The member's sign-ins within a period, newest first. */

@@ -2,8 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { LoginHistoryEntry } from '@/api/UserProfileService';
 import { formatTimeHumanizer } from '@/fields/dates/durations';
-import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { formatWallClock } from '@/fields/dates/formatWallClock';
 import { toDateFnsFormat } from '@/fields/dates/getDateFormat';
+import { serverToLocalDate } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -41,11 +42,13 @@ export const LoginHistoryItem = observer(function LoginHistoryItem({
   const { location, browser, operation_system, auth_method } = parameters;
 
   const place = [location?.city, location?.country_name].filter(Boolean).join(', ');
-  const day = formatInProfileTimeZone(datetime, toDateFnsFormat(selectedLocale.date_format), language);
-  const time = formatInProfileTimeZone(datetime, 'HH:mm', language);
+  const start = serverToLocalDate(datetime, true);
+  const dayAndTime = [toDateFnsFormat(selectedLocale.date_format), 'HH:mm']
+    .map((pattern) => formatWallClock(start, pattern, language))
+    .filter(Boolean);
   const length = formatTimeHumanizer(duration, language, 'standard');
   const details = [
-    [`${day} ${t('date.at')} ${time}`, length].filter(Boolean).join(' - '),
+    [dayAndTime.join(` ${t('date.at')} `), length].filter(Boolean).join(' - '),
     [browser, operation_system].filter(Boolean).join(' • '),
     auth_method === EMAIL ? t('auth.email') : authMethods[auth_method ?? 0],
   ];
