@@ -176,32 +176,40 @@ test('choices that two members add at the same time are both kept', async ({ pag
   expect(stored).toMatchObject([...choices, { label: 'Colleague choice' }, { label: 'My choice' }]);
 });
 
-test('a new tag keeps its name when a colleague adds one from another table', async ({
+test('a new tag keeps its name when a colleague adds another one, and is the one that a colleague has made', async ({
   page,
   platform,
   signIn,
 }) => {
   const table = await findTable(platform.url, 'Projects');
   const { id, tags } = (await table.findRecord(PROJECT)) as { id: string; tags: string[] };
+  const change = colleague(platform.control, table.id);
   await signIn(page);
   await openTable(page, 'Projects');
   const form = recordForm(page);
   await form.openRecord(PROJECT);
+  await table.changeField('tags', { choices: [{ label: 'Autumn', value: 'autumn' }] });
+  // What is pushed afterwards shows that the tag has arrived.
+  await change(id, { budget: '4321' });
+  await expect(form.fields.getByText('$4,321')).toBeVisible();
   await form.field('Tags').click();
-  await page.getByText('Add Tag').click();
-  await page.getByTestId('add-tag-field').fill('Mine');
-  await page.getByTestId('add-tag-field').press('Enter');
+  for (const label of ['Mine', 'Autumn']) {
+    await page.getByText('Add Tag').click();
+    await page.getByTestId('add-tag-field').fill(label);
+    await page.getByTestId('add-tag-field').press('Enter');
+  }
   await form.done();
 
   const choices = [{ label: 'Theirs', value: 'theirs' }];
   const topics = { slug: 's900000001', label: 'Topics', field_type: 'tagsfield', params: { choices } };
   await (await findTable(platform.url, 'Clients')).addField(topics);
-  await colleague(platform.control, table.id)(id, { tags: [...tags, 'theirs'] });
+  await change(id, { tags: [...tags, 'theirs'] });
   await expect(form.fields.getByText('# Theirs')).toBeVisible();
   await form.save.click();
   await expect(form.fields).toBeHidden();
   await form.openRecord(PROJECT);
   await expect(form.fields.getByText('# Mine')).toBeVisible();
+  expect((await table.findRecord(PROJECT)).tags).toContain('autumn');
 });
 
 test('the member learns that the record was deleted meanwhile', async ({ page, platform, signIn }) => {

@@ -18,7 +18,7 @@ import { CheckListItem } from '@/ui/lists/CheckListItem';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { KeyboardList } from '@/ui/lists/KeyboardList';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { toggleValue } from '@/utils/lists';
+import { toggleValue, upsertArray } from '@/utils/lists';
 import { trimTyped } from '@/utils/typedTexts';
 import { useSearch } from '@/utils/useSearch';
 import type { SubItemEditRouteParams } from '../sub-items/subItemRoutes';
@@ -48,7 +48,7 @@ export function EditTagModal() {
 const TagChoice = observer(function TagChoice() {
   const styles = useModalStyles();
   const { t } = useTranslation();
-  const { recordStore } = useStores();
+  const { recordStore, tagsStore } = useStores();
   const { modalKey, editModal, currentSolution, currentRecord } = useRecordModalData();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
@@ -78,10 +78,11 @@ const TagChoice = observer(function TagChoice() {
 
   /** The tags and the choice with one more, which may exist already. */
   const withTag = (label: string) => {
-    const held = tags.find((tag) => tag.label === label);
+    // The store also has those that colleagues have made since the form was opened.
+    const held = [...tags, ...tagsStore.tags].find((tag) => tag.label === label);
     if (!label || !canAdd || (held && chosen.includes(held.id))) return { tags, chosen };
     const tag = held ?? createTag(label, solutionId, recordId);
-    return { tags: held ? tags : [...tags, tag], chosen: [...chosen, tag.id] };
+    return { tags: upsertArray(tags, tag, 'id'), chosen: [...chosen, tag.id] };
   };
   const finish = () => {
     const edited = withTag(trimTyped(newLabel));
