@@ -21,7 +21,7 @@ test('a new record starts with the defaults of what its fields have become meanw
   });
   form.setValue('code', 'Mine');
   const after = [
-    field('code', 'textfield', 'B'),
+    field('code', 'textareafield', 'B'),
     field('region', 'multipleselectfield', ['south']),
     field('level', 'singleselectfield', 'low'),
   ];

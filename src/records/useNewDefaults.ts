@@ -6,10 +6,12 @@ import { newRecordTemplate } from './newRecordTemplate';
 
 type Structure = readonly FieldModel[];
 
-/** Sets the default values of fields that are new, or have another type than before. */
+/** Sets the default values of fields that are new, or have another type than before, unless the member has entered one. */
 export function takeNewDefaults(form: RecordForm, before: Structure, after: Structure) {
   const types = new Map(before.map(({ slug, field_type: type }) => [slug, type]));
-  const structure = after.filter(({ slug, field_type: type }) => types.get(slug) !== type);
+  const structure = after.filter(
+    ({ slug, field_type: type }) => types.get(slug) !== type && !form.isChanged(slug),
+  );
   form.setStoredValues(newRecordTemplate({ structure }, getStores().memberStore));
 }
 
