@@ -95,10 +95,12 @@ function compileCondition(
 ) {
   const [slug = '', part] = address.split('.');
   const field = structure.find((item) => item.slug === slug);
-  const nested = field?.params.nested as Field[] | undefined;
+  // Otherwise a condition on a deleted field, which no editor shows, would hide all records.
+  if (!field) return undefined;
+  const nested = field.params.nested as Field[] | undefined;
   const addressed = nested?.find((item) => item.slug === part) ?? field;
   if (isUnfinished(comparison, value, addressed)) return undefined;
-  const matches = matcherOf(addressed?.field_type ?? 'textfield', field);
+  const matches = matcherOf(addressed.field_type, field);
   const write = partWriter(field, part);
   return (record: RecordData) => matches(comparison, write(valueAt(record, slug, part)), value, context);
 }

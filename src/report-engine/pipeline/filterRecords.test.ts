@@ -94,6 +94,11 @@ describe('a report filter', () => {
       filter: group('and', { field: 'gone', comparison: 'is', value: 'x' }),
       shown: 'abcd',
     },
+    {
+      name: 'a deleted field does not count as empty',
+      filter: group('and', { field: 'gone', comparison: 'is_not_empty', value: null }),
+      shown: 'abcd',
+    },
   ])('$name', ({ filter, shown }) => {
     expect(run(filter)).toBe(shown);
   });

@@ -76,8 +76,9 @@ function compileCondition(
   if (!(strict && isFilterValueEmpty(condition)) && isUnfinished(condition, field)) return undefined;
 
   // The platform has already applied the report's filter, and other conditions keep records without a value, so that
-  // a new record stays visible until it is filled in.
-  const isMissingJudged = judgesMissing || emptinessComparisons.has(condition.comparison);
+  // a new record stays visible until it is filled in. Nothing can be filled in for a deleted field.
+  const isDeleted = !structure.some(({ slug }) => slug === extractParentSlug(condition.field));
+  const isMissingJudged = !isDeleted && (judgesMissing || emptinessComparisons.has(condition.comparison));
   const { filterPredicate } = Config(getFieldTypeBySlug(structure, condition.field));
   const readPart = isNestedFieldBySlug(condition.field)
     ? createPartReader(condition.field, structure)

@@ -35,8 +35,8 @@ function readValue(record: RecordModel, slug: string) {
 function passes(condition: FilterConditionModel, record: RecordModel, context: RecordContext): boolean {
   const { parent, value } = readValue(record, condition.field);
   const isMissing = parent == null || value === null;
-  if (isMissing && !['is_empty', 'is_not_empty'].includes(condition.comparison)) return true;
   const field = findField(condition.field, context);
+  if (isMissing && !(field && ['is_empty', 'is_not_empty'].includes(condition.comparison))) return true;
   const { filterPredicate } = Config(field?.field_type ?? FieldType.textfield);
   return filterPredicate(
     condition,
