@@ -263,6 +263,14 @@ test('open reports learn when a due date is complete because its status field ha
   expect(await readPushed(() => table.remove('state'))).toEqual(complete(false));
 });
 
+test('open reports get the values of a copied sum', async () => {
+  const { projects, project } = await addProjects();
+  await admin.listen(`application-${projects.id}-record`);
+  await send('POST', `${projects.path}duplicate_field/`, { field_slug: 'total', label: 'Total Copy' });
+  const pushed = (await admin.received()).map(({ action_data }) => (action_data as JsonObject).args);
+  expect(pushed).toContainEqual(expect.objectContaining({ record_values: { [project]: 2 } }));
+});
+
 test('there is no sum over a field that has become a text, until it has numbers again', async () => {
   const { tasks, figures: read } = await addProjects();
   const hours = await tasks.getField('hours');

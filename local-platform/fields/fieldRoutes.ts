@@ -119,6 +119,7 @@ export function addFieldRoutes(router: Router) {
       setValues(actor, held, copy.slug, (record) => copyValue(record[source.slug]));
     }
     publishFields(actor, held, 'field_created', { field: copy, report: null });
+    publishComputedValues(actor, held, copy.slug);
     reloadMyWork(actor);
     return changed;
   });
