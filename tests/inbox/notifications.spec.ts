@@ -64,6 +64,8 @@ test('the first notification of a day appears at the top of the list', async ({ 
   await rows(page, 'Book the hall').waitFor();
   await page.waitForTimeout(300);
   await expect(rows(page, 'Book the hall')).toBeInViewport();
+  // The list may still be loading again.
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 test('a notification says why its record cannot be opened any more', async ({ page, platform, signIn }) => {

@@ -31,9 +31,13 @@ async function chooseMode(page: Page, name: string) {
 /** The member's today at an hour, as the platform stores it. */
 function todayAt(hour: number): string {
   const today = new Date().toLocaleDateString('sv', { timeZone: PROFILE_ZONE });
-  const guess = new Date(`${today}T${String(hour).padStart(2, '0')}:00:00Z`);
-  const shown = new Date(`${guess.toLocaleString('sv', { timeZone: PROFILE_ZONE }).replace(' ', 'T')}Z`);
-  return new Date(2 * guess.getTime() - shown.getTime()).toISOString();
+  const wanted = Date.parse(`${today}T${String(hour).padStart(2, '0')}:00:00Z`);
+  const getOffset = (moment: number) => {
+    const shown = new Date(moment).toLocaleString('sv', { timeZone: PROFILE_ZONE });
+    return Date.parse(`${shown.replace(' ', 'T')}Z`) - moment;
+  };
+  // Twice, for the days on which the clocks change.
+  return new Date(wanted - getOffset(wanted - getOffset(wanted))).toISOString();
 }
 
 test('creates a record at an hour, in the chosen date field', async ({ page, platform }) => {
