@@ -33,6 +33,7 @@ function isOffered(operator: string, conditions: Condition[], values: Partial<Me
 test.each<[Condition, boolean, Partial<MemberModel>?]>([
   [['company_name', 'is', 'ACME'], true],
   [['company_name', 'is_not', 'acme'], false],
+  [['company_name', 'is', 'O’Neil'], true, { companyName: "O'Neil" }], // as iPhones write it
   [['company_name', 'contains', 'cm'], true],
   [['company_name', 'is', ''], true],
   [['company_name', 'is', 'other'], true, { companyName: '' }],

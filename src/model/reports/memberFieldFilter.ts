@@ -1,4 +1,4 @@
-import { includeEquivalent } from '@/utils/includeEquivalent';
+import { includeEqualLowerCase, includeEquivalent } from '@/utils/includeEquivalent';
 import { isEqual, hasAllOf, hasAnyOf } from '@/utils/lists';
 import { lookUp } from '@/utils/lookUp';
 import type { FieldModel } from '../fields/FieldModel';
@@ -26,7 +26,7 @@ export function convertMemberRecordToMemberResponse(member: MemberModel): Member
   };
 }
 
-const isSameText = (a: string, b: unknown) => a.toLowerCase() === String(b ?? '').toLowerCase();
+const isSameText = (a: string, b: unknown) => includeEqualLowerCase(a, String(b ?? ''));
 const toList = (value: unknown) => (Array.isArray(value) ? value.map(String) : []);
 
 type Test<Held> = (held: Held, value: unknown) => boolean;
