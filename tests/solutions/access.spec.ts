@@ -1,4 +1,4 @@
-import { closeExplanations, expect, test } from '../fixtures.ts';
+import { closeExplanation, closeExplanations, expect, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 import { recordForm } from '../records/helpers.ts';
 import { gridRows, openReport, openSetting, openTable, workOn } from '../reports/helpers.ts';
@@ -16,10 +16,16 @@ test('a solution leaves the app when access is taken away, and comes back with i
   const { id } = await solution('Client Projects');
   const allow = (level: string) => send('PUT', `solutions/${id}/permissions/`, { level });
 
+  // Also when the member reads the comments of a record.
+  await recordForm(page).openRecord('Kick-off workshop');
+  await page.getByRole('button', { name: /^Comments/ }).click();
+  await closeExplanation(page);
   await allow('private_to_me');
   const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText('Priya Raman removed your access to Client Projects');
+  await expect(alert.last()).toContainText('Priya Raman removed your access to Client Projects');
   await alert.getByRole('button', { name: 'Exit Solution' }).click();
+  await expect(alert).toContainText('Tasks is no longer available');
+  await alert.getByRole('button').click();
   await expect(page.getByTestId('solution-itemOffice & Hiring')).toBeVisible();
   const item = page.getByTestId('solution-itemClient Projects');
   await expect(item).toHaveCount(0);

@@ -11,6 +11,7 @@ import { tellDeleted } from '@/stores/noticeDeleted';
 import { useStores } from '@/stores/useStores';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { useLeaveDeletedTable } from '../useLeaveDeletedTable';
 import { EditCommentModal } from './editor/EditCommentModal';
 import { CommentItem } from './item/CommentItem';
 import { NoComments } from './NoComments';
@@ -41,6 +42,7 @@ export const CommentList = observer(function CommentList(props: Props) {
   const { section } = useStores().commentStore;
   const navigation = useStackNavigation();
   const [first] = useState({ comments, section });
+  useLeaveDeletedTable();
 
   // A link may lead to a reply, which is in its parent's thread.
   useEffect(() => {

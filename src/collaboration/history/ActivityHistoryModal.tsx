@@ -14,6 +14,7 @@ import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { TopBar } from '../TopBar';
+import { useLeaveDeletedTable } from '../useLeaveDeletedTable';
 import { ActivityControlPanel } from './ActivityControlPanel';
 import { History } from './History';
 import { useActivityHistory } from './useActivityHistory';
@@ -27,6 +28,7 @@ const useStyles = makeStyles(({ colors }) => ({
 export const ActivityHistoryModal = observer(function ActivityHistoryModal() {
   const styles = useStyles();
   const { t } = useTranslation();
+  useLeaveDeletedTable();
   return (
     <View style={styles.screen}>
       <TopBar title={t('activity-history.activity-title')} />
