@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { unlessDeleted } from '@/api/api';
@@ -49,9 +49,11 @@ export function useLoadedRecord() {
       setParams({ currentRecord: loaded });
     },
   );
+  // The member may be writing a comment above the form.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (hasFailed) navigation.goBack();
-  }, [hasFailed, navigation]);
+    if (hasFailed && isFocused) navigation.goBack();
+  }, [hasFailed, isFocused, navigation]);
 
   return { record, isSlow };
 }

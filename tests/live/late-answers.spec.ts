@@ -1,4 +1,4 @@
-import { closeExplanation, expect, homeTab, test } from '../fixtures.ts';
+import { closeExplanation, expect, homeTab, pressToClose, test } from '../fixtures.ts';
 import { findTable, openTable, recordForm } from '../records/helpers.ts';
 import { colleagueAt, signOut } from './helpers.ts';
 
@@ -108,6 +108,27 @@ test('a late answer does not close a screen to which the member has gone back', 
   await expect(page.getByTestId('applications-list')).toBeHidden();
   await expect(page.getByTestId('grid-report-dropdown')).toContainText('All Tasks');
   await expect(page.getByTestId('grid-row').first()).toBeVisible();
+});
+
+test('a record that fails to load waits for the comment that is being written above it', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  let fail = () => {};
+  const isWritten = new Promise<void>((resolve) => (fail = resolve));
+  await page.route(/record_with_related/, (route) => isWritten.then(() => route.abort()), { times: 1 });
+  await page.getByText('Annual report', { exact: true }).first().click();
+  await page.getByRole('button', { name: /^Comments/ }).click();
+  await closeExplanation(page);
+  await page.getByText('Start a conversation...').click();
+  fail();
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await pressToClose(page.getByText('Cancel', { exact: true }));
+  await page.getByText('Start a conversation...').waitFor();
+  await page.goBack();
+  await expect(recordForm(page).fields).toHaveCount(0);
 });
 
 test('going back while the workspace loads opens it all the same', async ({ page, platform, signIn }) => {

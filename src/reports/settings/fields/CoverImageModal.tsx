@@ -30,7 +30,9 @@ export const CoverImageModal = observer(function CoverImageModal() {
   const { currentApplication, currentReport } = useCurrentSolution();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { updateCoverImage } = useFieldsToDisplay();
-  const { saveAndClose } = useSaveAndClose(navigation.goBack);
+  const { saveAndClose } = useSaveAndClose(() => {
+    if (navigation.isFocused()) navigation.goBack();
+  });
   const coverField = currentReport.state.coverWindow || null;
   const options = [
     { slug: null, label: t('fields-to-display.no-cover-image') },
