@@ -165,13 +165,16 @@ test('an editor changes nothing before the response, nor after an error, and can
   expect(getState()).toEqual({ cardSizeWindow: { size: 'l' }, sortWindow: { sort: byTitle } });
 });
 
-test('a rule whose field somebody has deleted since the editor opened is left out', async () => {
-  const { updateGroup, send } = setUp();
+test('a rule whose field somebody has deleted is left out, and takes no place of another', async () => {
+  const { updateGroup, send, load } = setUp();
+  const stored = { group: [{ field: 'gone', direction: SortDirection.asc }], collapsed: {} };
+  load.mockResolvedValue([{ ...defaultReport, id: 'r', state: { groupbyWindow: stored } }]);
   const byPart = { field: 'title.part', direction: SortDirection.asc };
-  const edited = [...byTitle, { field: 'deleted', direction: SortDirection.desc }, byPart];
+  const byOther = { ...byPart, field: 'title.other' };
+  const edited = [...byTitle, { field: 'deleted', direction: SortDirection.desc }, byPart, byOther];
   await updateGroup([], edited);
-  const group = [...byTitle, byPart];
-  expect(send.mock.calls).toEqual([[{ state: { groupbyWindow: { group } } }, 'r']]);
+  const group = [...byTitle, byPart, byOther];
+  expect(send.mock.calls).toEqual([[{ state: { groupbyWindow: { group, collapsed: {} } } }, 'r']]);
 });
 
 test('a condition that the member has not touched keeps the value of a colleague', async () => {

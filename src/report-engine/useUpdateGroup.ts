@@ -14,13 +14,13 @@ export function useUpdateGroup() {
      *
      * @param opened the report's levels when the editor opened
      */
-    updateGroup: (opened: SortRuleModel[], edited: SortRuleModel[]): Promise<void> => {
-      const mine = edited.filter(({ field }) => hasField(applicationId, field));
-      return changeReport(
+    updateGroup: (opened: SortRuleModel[], edited: SortRuleModel[]): Promise<void> =>
+      changeReport(
         changeWindow('groupbyWindow', ({ group = [] }) => ({
-          group: mergeRules(opened, mine, group).slice(0, MAX_SORT_LENGTH),
+          group: mergeRules(opened, edited, group)
+            .filter(({ field }) => hasField(applicationId, field))
+            .slice(0, MAX_SORT_LENGTH),
         })),
-      );
-    },
+      ),
   };
 }
