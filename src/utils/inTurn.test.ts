@@ -30,6 +30,14 @@ test('actions with the same key run in the order of the calls, also after a fail
   expect(isInTurn('tag', 'card')).toBe(false);
 });
 
+test('an action that never ends does not hold up later ones for ever', async () => {
+  void inTurn('card', never);
+  const later = inTurn('card', async () => 'sent');
+  await vi.advanceTimersByTimeAsync(70_000);
+  expect(await later).toBe('sent');
+  expect(isInTurn('card')).toBe(false);
+});
+
 test('leaving waits for everything that still ends, however long that takes together', async () => {
   const saved: number[] = [];
   for (const star of [1, 2, 3]) {
