@@ -8,7 +8,7 @@ import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { readStoredFile, readStoredFiles, readUpload, uploadAddress } from './fileUploads';
 import { path } from './path';
-import { profileRepairs } from './profileRepairs';
+import { profileRepairs, Status } from './profileRepairs';
 import { query } from './query';
 import { recordListPath } from './recordPaths';
 import { sendRepeatable } from './recoveries';
@@ -21,6 +21,7 @@ import {
   readBody,
   required,
   Text,
+  TextOrNumber,
   validItems,
 } from './repairs';
 import { requestSignal } from './requestSignal';
@@ -79,10 +80,10 @@ const sessionRepairs = createRepairs<ActiveSession>(ActiveSession, Member);
 const Team = v.looseObject({
   id: Id,
   name: MaybeText,
-  type: MaybeText,
+  type: ifValid(TextOrNumber),
   members: ifValid(validItems(v.string())),
   owners: ifValid(validItems(v.string())),
-  status: ifValid(v.looseObject({ value: MaybeText })),
+  status: ifValid(Status),
   color: ifValid(validItems(v.looseObject({ name: Text, value: v.string() }))),
   deleted_date: ifValid(v.looseObject({ date: MaybeText })),
 });

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, orElse, Text, validItems } from './repairs';
+import { createRepairs, Id, ifValid, orElse, Text, TextOrNumber, validItems } from './repairs';
 import type { WireProfile } from './sanitizeUserData';
 
 /** Null is kept: in a change, it tells that there is no value any more. */
@@ -24,6 +24,15 @@ const File = v.looseObject({
 /** An empty string means that there is no file. */
 const files = orNull(v.union([v.literal(''), validItems(File), File]));
 const numberOrText = orNull(v.union([v.number(), v.string()]));
+
+/** The status of a member or a team. As in any record, others also store the choice alone. */
+export const Status = v.union([
+  v.looseObject({ value: orNull(TextOrNumber) }),
+  v.pipe(
+    TextOrNumber,
+    v.transform((value) => ({ value })),
+  ),
+]);
 
 const Address = {
   location_country: text,
@@ -80,7 +89,7 @@ export const profileRepairs = createRepairs<WireProfile>(
       }),
     ),
     teams: orNull(validItems(v.string())),
-    status: orNull(v.looseObject({ value: text })),
+    status: orNull(Status),
     role: numberOrText,
     type: numberOrText,
     ...Address,
