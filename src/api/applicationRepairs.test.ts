@@ -16,6 +16,10 @@ test.each([
   expect(fieldRepairs.item(field)?.params[name]).toEqual(read);
 });
 
+test('a field whose label is a number keeps it', () => {
+  expect(fieldRepairs.item({ slug: 'a', label: 2027, field_type: 'textfield' })?.label).toBe('2027');
+});
+
 test('an empty place in a layout has an empty slug', () => {
   const layout = { mode: 'fifty_fifty', fifty_fifty: { rows: [['a', null], 'none'] } };
   const { structure_layout: read } = applicationRepairs.item({ id: 'a1', structure_layout: layout })!;

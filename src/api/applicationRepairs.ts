@@ -17,9 +17,11 @@ import {
 } from './repairs';
 import { rules } from './reportRepairs';
 
+const Label = orElse(TextOrNumber, '');
+
 const Choice = v.looseObject({
   value: v.union([v.string(), v.number(), v.boolean()]),
-  label: orElse(TextOrNumber, ''),
+  label: Label,
   value_color: MaybeText,
   value_icon: MaybeText,
 });
@@ -66,7 +68,7 @@ export const Params = v.looseObject({
     validItems(
       v.looseObject({
         slug: v.string(),
-        label: Text,
+        label: Label,
         field_type: ifValid(Name),
         params: ifValid(v.lazy((): v.GenericSchema => Params)),
       }),
@@ -78,7 +80,7 @@ export const Params = v.looseObject({
 
 const Field = v.looseObject({
   slug: Id,
-  label: Text,
+  label: Label,
   field_type: orElse(Name, FieldType.unknownfield),
   params: orElse(Params, {}),
 });

@@ -2,7 +2,17 @@ import * as v from 'valibot';
 import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { Params } from './applicationRepairs';
-import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
+import {
+  createRepairs,
+  Id,
+  ifValid,
+  MaybeText,
+  Name,
+  orElse,
+  Text,
+  TextOrNumber,
+  validItems,
+} from './repairs';
 
 /** The history of a record. The changed values are not checked: each field type copes with any. */
 export const historyRepairs = createRepairs<ActivityHistoryItemModel>(
@@ -15,7 +25,7 @@ export const historyRepairs = createRepairs<ActivityHistoryItemModel>(
       v.looseObject({
         field_from: ifValid(
           v.looseObject({
-            label: MaybeText,
+            label: ifValid(TextOrNumber),
             slug: MaybeText,
             field_type: ifValid(Name),
             params: ifValid(Params),

@@ -426,7 +426,7 @@ test('one invalid value only costs its own place', () => {
   const structure = [
     null,
     { slug: 'bare' },
-    { slug: 'odd', label: 7, field_type: 'constructor', params: { choices: 'none', nested: 'none' } },
+    { slug: 'odd', label: {}, field_type: 'constructor', params: { choices: 'none', nested: 'none' } },
     field('status', 'statusfield', { choices }),
   ];
   push('application', 'entity_changed', { update: { id: 'a1', structure: 'none' } });
