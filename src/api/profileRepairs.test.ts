@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
-import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { profileRepairs } from './profileRepairs';
 
-test.each([{ value: '1', updated_on: '2026-05-01T12:00:00Z' }, { value: 1 }, '1', 1])(
-  'a member with the status %j is active',
-  (status) => {
-    expect(profileRepairs.item({ id: 'm1', status })?.status).toMatchObject({ value: MemberStatuses.active });
-  },
-);
+// Members are records, in which other clients and older versions have stored values in other forms.
+test.each([
+  ['status', '1', { value: '1' }],
+  ['status', { value: 1 }, { value: '1' }],
+  ['email', ['a@x.test', { label: 'Work', value: 'b@x.test' }, null], ['a@x.test', 'b@x.test']],
+])('the %s %j of a member is read as %j', (name, stored, read) => {
+  expect(profileRepairs.item({ id: 'm1', [name]: stored })?.[name]).toEqual(read);
+});

@@ -9,8 +9,16 @@ const orNull = <S extends v.GenericSchema>(schema: S) => ifValid(v.nullable(sche
 const text = orNull(v.string());
 /** Names are joined, so null would be read as a word. */
 const namePart = ifValid(v.string());
+/** Old entries with an address are objects that also have a name. */
+const Entry = v.union([
+  v.string(),
+  v.pipe(
+    v.looseObject({ value: v.string() }),
+    v.transform(({ value }) => value),
+  ),
+]);
 // A user has single values where a member has lists.
-const texts = orNull(v.union([v.string(), validItems(v.string())]));
+const texts = orNull(v.union([v.string(), validItems(Entry)]));
 const Dated = v.looseObject({ date: text });
 const day = orNull(v.union([v.string(), Dated]));
 const File = v.looseObject({
