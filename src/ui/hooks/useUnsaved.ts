@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useState } from 'react';
 import { holdWork } from '@/navigation/unsavedWork';
 import { isEqual } from '@/utils/lists';
 import { SheetAround } from '../sheets/sheetAround';
@@ -9,7 +9,13 @@ import { SheetAround } from '../sheets/sheetAround';
  */
 export function useUnsaved(hasChanges: boolean): void {
   const { askBeforeClosing } = useContext(SheetAround);
-  useEffect(() => (hasChanges ? askBeforeClosing() : undefined), [hasChanges, askBeforeClosing]);
+  // A layout effect: on a busy device, Escape or the back key may follow a letter before other effects run.
+  useLayoutEffect(() => {
+    if (!hasChanges) return;
+    const release = askBeforeClosing();
+    // Not before the sheet knows whether it closes, or is only hidden.
+    return () => queueMicrotask(release);
+  }, [hasChanges, askBeforeClosing]);
   useEffect(() => (hasChanges ? holdWork() : undefined), [hasChanges]);
 }
 
