@@ -61,7 +61,7 @@ export const fullScreens = [
   },
   { name: GeneralScreen.userProfile, component: workspace.pick('UserStackNavigator') },
   { name: GeneralScreen.MoreNavigation, component: workspace.pick('MoreNavigation') },
-  { name: GeneralScreen.inviteFlow, component: account.pick('InviteNavigation') },
+  { name: GeneralScreen.inviteFlow, component: account.pick('InviteNavigation'), options: withoutSwipeBack },
 ] as const satisfies readonly Screen[];
 
 /** Screens with a transparent background, through which the screen below is visible. */

@@ -58,6 +58,11 @@ test('a link that leads nowhere leaves the member with a way on', async ({ page,
   await page.goto(`${platform.url}/authenticate/invite/broken`);
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(homeTab(page)).toBeVisible();
+
+  await page.goto(`${platform.url}/authenticate/invite/invitation-registered`);
+  await page.getByText('Accept Invite').click();
+  await page.goBack();
+  await expect(homeTab(page)).toBeVisible();
 });
 
 test('a link away from unsaved changes asks first, and is dropped when the member stays', async ({

@@ -5,6 +5,7 @@ import { useParams } from '@/navigation/useParams';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { tell } from '@/ui/feedback/tell';
+import { useBackPress } from '@/ui/hooks/useBackPress';
 import { Illustration } from '@/ui/icons/illustrations';
 import { AuthField } from '../forms/AuthField';
 import { AuthPage } from '../forms/AuthPage';
@@ -20,6 +21,7 @@ import { acceptanceOf, InvitationGoneError } from './acceptance';
 import { acceptWithProvider, completeWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { InvitationText } from './InvitationText';
+import { leaveInvitation } from './leaveInvitation';
 import { tellInvitationGone } from './tellInvitationGone';
 import { useJoinWithProvider } from './useJoinWithProvider';
 
@@ -28,6 +30,7 @@ export function AcceptInvite() {
   const { t } = useTranslation();
   const params = useParams('INInviteAccept');
   const { invite, token } = params;
+  useBackPress(leaveInvitation);
   const form = useForm({ defaultValues: { password: '' }, mode: 'onBlur' });
   const password = useWatch({ control: form.control, name: 'password' });
 

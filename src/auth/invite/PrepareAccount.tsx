@@ -9,6 +9,7 @@ import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { FormControls } from '@/ui/form-controls/FormControls';
 import { FormFieldType } from '@/ui/form-controls/FormFieldType';
+import { useBackPress } from '@/ui/hooks/useBackPress';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -21,6 +22,7 @@ import { TermsAndPrivacy } from '../sign-in/TermsAndPrivacy';
 import { SignUpField } from '../sign-up/SignUpField';
 import { acceptanceOf, isInvitationGone } from './acceptance';
 import { InvitationText } from './InvitationText';
+import { leaveInvitation } from './leaveInvitation';
 import { tellInvitationGone } from './tellInvitationGone';
 
 /** Asks an invited person without an account for their profile. */
@@ -29,6 +31,7 @@ export function PrepareAccount() {
   const styles = useStyles();
   const tellFailure = useTellFailure();
   const navigation = useStackNavigation();
+  useBackPress(leaveInvitation);
   const { invite, token, unfinishedData } = useParams('INPrepareAccount');
   // Here, not only in the controls: `useWatch` knows those of a control only after a change.
   const form = useForm<Record<string, string>>({
