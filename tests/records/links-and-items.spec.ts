@@ -190,6 +190,15 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
   expect(deliverables.items.map(({ name }) => name)).toEqual(['Slides', 'Handout', 'Invitation']);
   expect(String(deliverables.items[0]?.pages)).toBe('1400');
   expect(deliverables.items[2]).toMatchObject({ copies: 0 });
+
+  const asText = (column: { slug: string }) =>
+    column.slug === 'state' ? { ...column, field_type: 'textfield', params: {} } : column;
+  await tasks.changeField('deliverables', {
+    structure: structure.map(asText),
+    field_views: [{ sort_data: [], filter_data: filter }],
+  });
+  await openTask(page, platform.url, items);
+  await expect(rows).toHaveCount(3);
 });
 
 test('the second click of a double click presses nothing below, but quick clicks in one place all count', async ({

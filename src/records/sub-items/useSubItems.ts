@@ -4,7 +4,7 @@ import { addBulkRecordsByRecordIds } from '@/cells/parts/lookupLoads';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { flatList, plainText } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { getSubItemsView } from '@/model/fields/subItems';
+import { getSubItemsView, mapFilterAvailableFields } from '@/model/fields/subItems';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { Operator } from '@/model/reports/Operator';
 import { createRecordOrder } from '@/report-engine/pipeline/createRecordOrder';
@@ -26,8 +26,8 @@ function arrangeItems(
   const { filter_data: condition, sort_data: rules } = getSubItemsView(field);
   const { structure = [] } = field.params;
   const context = { applicationId, structure, stores: getStores() };
-  // Ignore a filter on a deleted column.
-  const isKnown = structure.some(({ slug }) => slug === condition?.field);
+  // Ignore a filter on a column that was deleted, or has a type without filters now.
+  const isKnown = mapFilterAvailableFields(structure).some(({ slug }) => slug === condition?.field);
   const test =
     condition && isKnown
       ? compileFilter({ operator: Operator.And, conditions: [condition] }, context, { judgesMissing: true })
