@@ -27,9 +27,11 @@ const DateField = v.looseObject({
   color: orElse(v.looseObject({ background: v.string(), font: v.string() }), defaultEventColor),
 });
 
+const FieldsWindow = v.looseObject({ visibleFields: validItems(v.string()) });
+
 /** The settings of a report. Any window may be missing; one without its list counts as missing. */
 const State = v.looseObject({
-  fieldsWindow: ifValid(v.looseObject({ visibleFields: validItems(v.string()) })),
+  fieldsWindow: ifValid(FieldsWindow),
   filterWindow: ifValid(v.looseObject({ new_filters: ifValid(FilterGroup) })),
   sortWindow: ifValid(v.looseObject({ sort: rules })),
   groupbyWindow: ifValid(
@@ -44,6 +46,12 @@ const State = v.looseObject({
   rowSizeWindow: ifValid(
     v.looseObject({ size: v.picklist(['compact', 'medium', 'large', 'extra-large', 'auto']) }),
   ),
+});
+
+/** A stored report without its fields shows the titles, or its cards would be blank. A change may leave the fields out. */
+const WithFields = v.looseObject({
+  ...State.entries,
+  fieldsWindow: orElse(FieldsWindow, defaultReport.state.fieldsWindow!),
 });
 
 const AnyObject = ifValid(v.looseObject({}));
@@ -92,7 +100,7 @@ export const reportRepairs = createRepairs<ReportModel>(
     id: Id,
     label: Text,
     view_mode: orElse(Name, defaultReport.view_mode),
-    state: orElse(State, defaultReport.state),
+    state: Object.assign(orElse(WithFields, defaultReport.state), { strict: State }),
     is_locked: ifValid(v.boolean()),
     map_state: ifValid(MapState),
     dashboard: ifValid(Dashboard),
