@@ -1,5 +1,6 @@
 import { closeExplanation, expect, homeTab, pressToClose, test } from '../fixtures.ts';
 import { findTable, openTable, recordForm } from '../records/helpers.ts';
+import { openReportList } from '../reports/helpers.ts';
 import { colleagueAt, signOut } from './helpers.ts';
 
 // Members go on while a request is on its way.
@@ -80,7 +81,7 @@ test('a starred view does not open once the member has left the list', async ({ 
   await expect(page.getByTestId('report-header-titleBy Status')).toHaveCount(0);
 });
 
-test('a late answer does not close a screen to which the member has gone back', async ({
+test('a late answer neither closes nor opens a screen once the member has gone back', async ({
   page,
   platform,
   signIn,
@@ -108,6 +109,19 @@ test('a late answer does not close a screen to which the member has gone back', 
   await expect(page.getByTestId('applications-list')).toBeHidden();
   await expect(page.getByTestId('grid-report-dropdown')).toContainText('All Tasks');
   await expect(page.getByTestId('grid-row').first()).toBeVisible();
+
+  await openReportList(page);
+  await page.getByText('Create New View').click();
+  const creation = page.waitForResponse((answer) => answer.url().endsWith('/reports/'));
+  await platform.control('next', { path: '/reports/', delay: 2000 });
+  await page.getByTestId('new-report-grid').click();
+  await expect(async () => {
+    await page.goBack();
+    await expect(homeTab(page)).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await creation;
+  await page.waitForTimeout(500);
+  await expect(homeTab(page)).toBeVisible();
 });
 
 test('a record that fails to load waits for the comment that is being written above it', async ({

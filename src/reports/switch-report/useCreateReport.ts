@@ -1,6 +1,7 @@
 import { Modal } from '@/model/records/Modal';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import type { ReportView } from '@/model/reports/ReportView';
+import { watchScreen } from '@/navigation/watchScreen';
 import { createReportTemplate } from '@/report-engine/createReportTemplate';
 import { useReport } from '@/report-engine/useReport';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
@@ -17,6 +18,7 @@ export function useCreateReport() {
 
   /** @param change what differs from a report with the default settings */
   return async (view: ReportView, folderId?: string, change?: Change<ReportModel>) => {
+    const isStillHere = watchScreen();
     const template = createReportTemplate(
       solutionId,
       applicationId,
@@ -28,6 +30,7 @@ export function useCreateReport() {
     );
     const report = await createReport(change ? change({ ...template, id: '' }) : template);
     reportListStore.addReport(report);
+    if (!isStillHere()) return;
     reportStore.handleModal(Modal.switchReports);
     // The report before may have had a filter, and only its records are here.
     void switchReport(report);
