@@ -3,7 +3,7 @@ import { defaultCountryCode } from '@/model/fields/phones';
 import { asList, plainText, textMember } from './readValue';
 
 /** Removes spaces and punctuation, so that only the digits are compared. */
-function digitsOf(text: string): string {
+export function digitsOf(text: string): string {
   return text.replaceAll(/\D/g, '');
 }
 

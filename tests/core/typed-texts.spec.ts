@@ -109,13 +109,17 @@ test('a phone number is corrected in its middle, and a duration that nobody unde
   // Typed over what is selected in the middle: "503 556".
   for (let key = 0; key < 3; key += 1) await number.press('Shift+ArrowLeft');
   await number.pressSequentially('777');
+  // Its first digits are a local number of Barbados.
+  await page.getByText('Add Phone').click();
+  await page.getByTestId('number-phone-input').last().pressSequentially('+12462501234');
   await form.done();
   await expect(number).toHaveCount(0);
   await form.save.click();
   await expect(form.fields).toBeHidden();
   const clients = await findTable(platform.url, 'Clients');
-  const [phone] = (await clients.findRecord('Lumen Bikes')).phone as { phone_number: string }[];
-  expect(phone?.phone_number.replaceAll(/\D/g, '')).toBe('5037770216');
+  const phones = (await clients.findRecord('Lumen Bikes')).phone as { phone_number: string }[];
+  const digits = phones.map(({ phone_number }) => phone_number.replaceAll(/\D/g, ''));
+  expect(digits).toEqual(['5037770216', '2462501234']);
 
   await openTable(page, 'Tasks');
   await form.openRecord('Draft the sitemap');

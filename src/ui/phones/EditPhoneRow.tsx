@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { digitsOf } from '@/fields/phoneNumbers';
 import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
@@ -100,12 +101,16 @@ export function EditPhoneRow({
   const isLoose = useRef(false);
 
   const change = (text: string) => {
+    const read = readTypedNumber(text, country);
     // Formatted anew, a number that is corrected in the middle would lose the cursor, and a number with other words would
-    // lose them before they are complete: the digits of an extension would join the others.
-    isLoose.current = !/^\+?[\d ]*$/.test(text) || isComposing.current || isTypedInside(number, text);
-    onNumberChange(
-      isLoose.current ? { phone_country: country, phone_number: text } : readTypedNumber(text, country),
-    );
+    // lose them before they are complete: the digits of an extension would join the others. And the first digits of a
+    // number can be a number too: of another country behind 00, or a local one, which gets its area code.
+    isLoose.current =
+      !/^(?!00)\+?[\d ]*$/.test(text) ||
+      isComposing.current ||
+      isTypedInside(number, text) ||
+      !digitsOf(text).endsWith(digitsOf(read.phone_number));
+    onNumberChange(isLoose.current ? { phone_country: country, phone_number: text } : read);
   };
 
   return (

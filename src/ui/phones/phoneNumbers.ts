@@ -18,7 +18,7 @@ function parse(text: string, country?: string) {
 /** Many write 00 for the plus, also where another prefix leads abroad. */
 function parseAbroad(text: string, country: string) {
   const number = parse(text, country);
-  return text.startsWith('00') && !number?.isPossible() ? parse(`+${text.slice(2)}`) : number;
+  return text.startsWith('00') && !number?.isValid() ? parse(`+${text.slice(2)}`) : number;
 }
 
 function withoutCallingCode(international: string): string {
