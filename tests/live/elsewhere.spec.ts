@@ -218,9 +218,17 @@ test('who has joined since the sign-in has a name', async ({ page, platform, bro
   );
   const zoe = members.find(({ full_name: name }) => name?.first_name === 'Zoe')!;
   const projects = await workOn(platform.url, 'Projects');
-  await projects.changeRecord('Annual report', { project_lead: [zoe.id] });
+  const voter = page.getByTestId(`vote-modal-summary-member-${zoe.id}`);
+  await page.route(/members\/bulk/, (route) => voter.waitFor().then(() => route.continue()));
+  await projects.changeRecord('Annual report', {
+    project_lead: [zoe.id],
+    team_vote: { total_votes: 1, votes: [{ user_id: zoe.id, date: '2026-01-01' }] },
+  });
   const form = recordForm(page);
   await form.openRecord('Annual report');
+  await page.getByTestId('view-vote-link').click();
+  await expect(voter).toContainText('Zoe Duarte');
+  await page.goBack();
   await expect(form.fields.getByText('Zoe Duarte')).toBeVisible();
 });
 

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
 import { FlatList, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
@@ -23,8 +24,14 @@ export const VoteSummary = observer(function VoteSummary() {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { voteSummaryStore } = useStores();
-  const { voteSummaryMembers: voters } = voteSummaryStore;
+  const { memberStore, voteSummaryStore } = useStores();
+  const { voteSummaryMembers } = voteSummaryStore;
+  const { membersById } = memberStore;
+  // Who has joined since the app was started is loaded only now.
+  const voters = useMemo(
+    () => voteSummaryMembers.map((voter) => ({ ...voter, ...membersById.get(voter.id) })),
+    [voteSummaryMembers, membersById],
+  );
   const [found, search, setSearch] = useSearch(voters, '', undefined, filterMembersByName);
   const finish = () => {
     navigation.goBack();
