@@ -156,6 +156,12 @@ test('generated titles follow the choices that they name, and outlast their last
   );
   await table.change('title', { is_auto_generated: true, template: '[[area]] [[level]]' });
   const record = await table.add({ level: 'high', area: 'Farm' });
+  const looking = await addTable(
+    link('others', table.id),
+    reader('areas', 'lookupfield', 'others', { field_selection: 'area' }),
+  );
+  await looking.change('title', { is_auto_generated: true, template: '[[areas]]' });
+  const visit = await looking.add({ others: [record] });
   const titles = [(await table.get(record)).title];
   const read = async (change: Promise<unknown>) => {
     await change;
@@ -165,6 +171,7 @@ test('generated titles follow the choices that they name, and outlast their last
   await read(table.remove('area'));
   await read(table.remove('level'));
   expect(titles).toEqual(['Farm High', 'Farm Top', 'Top', 'Top']);
+  expect((await looking.get(visit)).title).toBe('Farm');
   expect((await table.get(await table.add({ title: 'By hand' }))).title).toBe('By hand');
 });
 

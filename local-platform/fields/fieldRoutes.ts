@@ -180,11 +180,18 @@ function changeStructure(actor: Actor, { id }: Application, structure: Field[], 
 /** Generated titles hold names of choices, what other fields say, and the titles of linked records. */
 function renewTitles(actor: Actor, changed: Application, changedSlug: string, renewed = new Set<string>()) {
   const own = { table: changed, field: { slug: changedSlug } };
-  for (const { table, field } of [own, ...readersOf(actor, changed, changedSlug)]) {
-    const { is_auto_generated, template } = fieldNamed(table, 'title')?.params ?? {};
-    const isNamed = field.slug === 'title' || String(template).includes(`[[${field.slug}`);
-    if (is_auto_generated !== true || !isNamed || renewed.has(table.id)) continue;
+  for (const { table: before, field } of [own, ...readersOf(actor, changed, changedSlug)]) {
+    const table = actor.data.applications.get(before.id) ?? before;
+    const title = fieldNamed(table, 'title');
+    const isOwn = field.slug === 'title';
+    const isNamed = isOwn || String(title?.params.template).includes(`[[${field.slug}`);
+    if (title?.params.is_auto_generated !== true || !isNamed || renewed.has(table.id)) continue;
     renewed.add(table.id);
+    // Titles whose last field was deleted would all be the same, or empty. They stay, and are entered by hand from now on.
+    if (!isOwn && fieldsInTitle(table).every(({ params }) => params.valid === false)) {
+      storeFields(actor, table, [{ ...title, params: { ...title.params, is_auto_generated: false } }]);
+      continue;
+    }
     setValues(actor, table, 'title', (record) => generatedTitle(actor, table, record));
     updateReaders(actor, table, 'title');
     for (const link of fieldsWhere(actor, ({ params }) => params.linked_application === table.id))
@@ -198,12 +205,7 @@ function deleteField(actor: Actor, { table, field }: FieldPlace) {
   const structure = held.structure.filter((item) => item.slug !== slug);
   const changed = changeStructure(actor, held, structure, layoutWithoutField(held.structure_layout, slug));
   publishFields(actor, changed, 'field_deleted', { field_slug: slug, report: null });
-  // Titles that name no field any more would all be the same, or empty. They stay, and are entered by hand from now on.
-  const isLastInTitle = fieldsInTitle(held).length > 0 && fieldsInTitle(changed).length === 0;
-  const title = isLastInTitle && fieldNamed(changed, 'title');
-  if (title)
-    storeFields(actor, changed, [{ ...title, params: { ...title.params, is_auto_generated: false } }]);
   updateReaders(actor, changed, slug);
-  if (!title) renewTitles(actor, changed, slug);
+  renewTitles(actor, changed, slug);
   forgetField(actor, { table: changed, field });
 }
