@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest';
 import { reportRepairs } from './reportRepairs';
 
+test.each([
+  [{ sort: null, customSortEnabled: true, customSortIds: ['b', 'a'] }, ['b', 'a']],
+  [{ sort: [], customSortEnabled: true, customSortIds: 'b,a' }, undefined],
+])('of the order %j, the manual one is %j', (sortWindow, ids) => {
+  const report = reportRepairs.item({ id: 'r1', state: { sortWindow } });
+  expect(report?.state.sortWindow?.customSortIds).toEqual(ids);
+});
+
 test('a report without its fields shows the titles, and a change without them keeps the fields', () => {
   const report = { id: 'r1', view_mode: 'kanban', state: { coverWindow: 'files' } };
   expect(reportRepairs.item(report)?.state).toEqual({

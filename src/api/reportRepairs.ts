@@ -33,7 +33,13 @@ const FieldsWindow = v.looseObject({ visibleFields: validItems(v.string()) });
 const State = v.looseObject({
   fieldsWindow: ifValid(FieldsWindow),
   filterWindow: ifValid(v.looseObject({ new_filters: ifValid(FilterGroup) })),
-  sortWindow: ifValid(v.looseObject({ sort: rules })),
+  // Without rules, the records have the order that members gave them by hand.
+  sortWindow: ifValid(
+    v.looseObject({
+      sort: ifValid(rules),
+      customSortIds: ifValid(v.nullable(validItems(v.string()))),
+    }),
+  ),
   groupbyWindow: ifValid(
     v.looseObject({
       group: ifValid(rules),

@@ -143,7 +143,7 @@ function createRequest(applicationId: string, reportId: string) {
   const shownTo = fieldsWindow?.visibleFields ?? [];
   const fieldsFrom = [...new Set([...shownFrom, ...from.previousArrangingFields])];
   const fieldsTo = [...new Set([...shownTo, ...getArrangingFields(state)])];
-  const sorting = { sort_from: from.previousSortWindow.sort, sort_to: sortWindow?.sort ?? [] };
+  const sorting = { sort_from: from.previousSortWindow.sort ?? [], sort_to: sortWindow?.sort ?? [] };
   const request: ReportSwitchRequest = {
     filter_from: prune(filterFrom),
     filter_to: prune(filterTo),
