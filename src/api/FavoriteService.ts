@@ -4,6 +4,7 @@ import { DataValidationScope } from '@/platform/DataValidationScope';
 import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { createValidations } from './payloadValidation';
+import { sendRepeatable } from './recoveries';
 import { requestSignal } from './requestSignal';
 
 const FavoriteItem = v.looseObject({
@@ -64,14 +65,14 @@ export class FavoriteService {
   }
 
   static async addOrRemoveFavorite(change: FavoriteChange, action: FavoriteAction) {
-    await api.post(action === Action.add ? Endpoint.FAVORITES_ADD : Endpoint.FAVORITES_REMOVE, change);
+    const url = action === Action.add ? Endpoint.FAVORITES_ADD : Endpoint.FAVORITES_REMOVE;
+    await sendRepeatable((alerts) => api.post(url, change, alerts));
   }
 
   /** Pins an item, or unpins it when it is pinned. */
   static async pin(item: { id: string; model: StarredModel; isPinned?: boolean }) {
     const body = { object_id: item.id, model: item.model };
-    return favoriteValidations.single(
-      (await api.post(item.isPinned ? Endpoint.UNPIN : Endpoint.PIN, body)).data,
-    );
+    const url = item.isPinned ? Endpoint.UNPIN : Endpoint.PIN;
+    return favoriteValidations.single((await sendRepeatable((alerts) => api.post(url, body, alerts))).data);
   }
 }

@@ -10,7 +10,7 @@ import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
 import { applicationPath } from './recordPaths';
-import { sendDeletion } from './recoveries';
+import { sendDeletion, sendRepeatable } from './recoveries';
 import { readBody, required, validItems } from './repairs';
 import { reportRepairs } from './reportRepairs';
 import { requestSignal } from './requestSignal';
@@ -105,7 +105,8 @@ export class SolutionService {
   }
 
   static async updatePermission(permissions: PermissionsModel, solutionId: string) {
-    await api.put(Endpoint.SOLUTIONS + path`${solutionId}/permissions/`, permissions);
+    const url = Endpoint.SOLUTIONS + path`${solutionId}/permissions/`;
+    await sendRepeatable((alerts) => api.put(url, permissions, alerts));
   }
 
   /** The ids of the most recently opened solutions, latest first. */

@@ -180,7 +180,7 @@ test('permissions that the platform refuses are not shown as saved', async ({ pa
     await expect(level).toContainText(name);
   };
 
-  await platform.control('next', { path: '/permissions/', method: 'PUT', status: 500 });
+  await platform.control('next', { path: '/permissions/', method: 'PUT', status: 500, times: 2 });
   await choose('Private to me');
   await sheet.getByText('Done').click();
   await page.getByRole('alertdialog').getByRole('button').first().click();

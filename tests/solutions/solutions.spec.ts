@@ -51,7 +51,7 @@ test('a star puts a solution among the favorites, and it stays there', async ({ 
 test('a star that the platform refuses is taken back', async ({ page, signIn, platform }) => {
   await signIn(page);
   const star = page.getByTestId('add-to-stared').nth(2);
-  await platform.control('next', { path: 'favorites/', method: 'POST', status: 500, delay: 2000 });
+  await platform.control('next', { path: 'favorites/', method: 'POST', status: 500, times: 2, delay: 2000 });
   await star.click();
   await expect(star).toHaveAttribute('aria-pressed', 'true');
   await page.getByRole('alertdialog').getByRole('button').click();
