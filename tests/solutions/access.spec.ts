@@ -49,6 +49,21 @@ test('a solution leaves the app when access is taken away, and comes back with i
   await expect(gridRows(drillIn)).toHaveCount(0);
 });
 
+test('who was offline learns afterwards that a solution is gone', async ({ page, platform, signIn }) => {
+  await signIn(page, MEMBER);
+  await openTable(page, 'Tasks');
+  const { send, solution } = await colleagueAt(platform.url);
+  const { id } = await solution('Client Projects');
+  await page.context().setOffline(true);
+  await platform.control('cut-sockets');
+  await send('PUT', `solutions/${id}/permissions/`, { level: 'private_to_me' });
+  await page.context().setOffline(false);
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Client Projects is no longer available' });
+  await alert.getByRole('button', { name: 'Exit Solution' }).click({ timeout: 30_000 });
+  await expect(page.getByTestId('solution-itemOffice & Hiring')).toBeVisible();
+  await expect(page.getByTestId('solution-itemClient Projects')).toHaveCount(0);
+});
+
 async function findMember(url: string) {
   const { send } = await colleagueAt(url);
   const members = await send<{ id: string; application_id: string; email: unknown; teams: string[] }[]>(

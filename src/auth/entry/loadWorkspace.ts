@@ -11,7 +11,7 @@ import { loadMembers } from '@/live/getAllMembers';
 import { loadApplications } from '@/live/loadApplication';
 import { loadFavorites } from '@/live/loadFavorites';
 import { loadNotifications } from '@/live/loadNotifications';
-import { loadSolutions } from '@/live/loadSolutions';
+import { loadSolutions, loadSolutionsAgain } from '@/live/loadSolutions';
 import { loadTeams } from '@/live/loadTeams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -129,7 +129,7 @@ function catchUpAfterReconnecting(): () => void {
     (connection) => {
       const isWanted = () =>
         accountStore.accountId === accountId && userPreferencesStore.reUDID === connection;
-      const loads = [loadSolutions, loadFavorites, loadApplications, loadTeams, loadMembersAgain];
+      const loads = [loadSolutionsAgain, loadFavorites, loadApplications, loadTeams, loadMembersAgain];
       for (const load of loads) void catchUpWorkspace(() => load(quietly), isWanted);
       myWorkRecordsStore.setMyWorkNeedUpdate(true);
     },

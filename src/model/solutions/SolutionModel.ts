@@ -23,8 +23,11 @@ export interface SolutionModel {
   /** When set, the solution is in the trash. */
   delete_date?: unknown;
   deleted_by?: string | null;
-  /** The member who has taken away this member's access. `delete_date` is set too, so that no list has the solution. */
-  access_removed_by?: string;
+  /**
+   * The member who has taken away this member's access; null when that or a deletion was missed. `delete_date` is set
+   * too, so that no list has the solution.
+   */
+  access_removed_by?: string | null;
 }
 
 export const defaultSolution: SolutionModel = deepFreeze({

@@ -108,11 +108,13 @@ function useLeaveDeletedApplication() {
   const isGone =
     !solutionStore.isLoading && applicationId !== '' && !applicationListStore.applications.has(applicationId);
   const nextId = isGone ? solutionApplicationListStore.orderedAppList(solutionId)[0]?.id : undefined;
+  const solution = solutionListStore.solutionsById.get(solutionId);
   // Who leaves the workspace, or loses the solution as a whole, reads nothing here.
   const isEmpty =
     isGone &&
     !nextId &&
-    solutionListStore.solutionsById.has(solutionId) &&
+    solution !== undefined &&
+    !solution.delete_date &&
     solutionApplicationListStore.dictionary.has(solutionId);
   const lastName = useRef('');
   const name = applicationListStore.applications.get(applicationId)?.name;
@@ -168,14 +170,15 @@ function useLeaveDeletedSolution() {
   const { membersById } = useStores().memberStore;
   const { name, delete_date, access_removed_by: remover } = useCurrentSolution().currentSolution;
   const isGone = isFocused && Boolean(delete_date);
-  const tell = useLatest(() => {
-    const member = membersById.get(remover ?? '');
+  const getText = () => {
+    if (remover === undefined) return t('solution-edit.deleted-by-others', { $solutionName: name });
+    if (remover === null) return t('solution-edit.no-longer-available', { $name: name });
+    const member = membersById.get(remover);
     const user = member ? getShownName(member) : t('notifications.unknown-actor');
-    const text =
-      remover === undefined
-        ? t('solution-edit.deleted-by-others', { $solutionName: name })
-        : t('notifications.message.removed-access', { $user: user, $solution: name });
-    Alert.alert(t('common.warning'), text, [
+    return t('notifications.message.removed-access', { $user: user, $solution: name });
+  };
+  const tell = useLatest(() => {
+    Alert.alert(t('common.warning'), getText(), [
       { text: t('solutions.edit.exit-solution'), onPress: () => navigate(GeneralScreen.solutionStack) },
     ]);
   });
