@@ -8,7 +8,7 @@ import { getChanges } from '@/utils/getChanges';
 import { trimTyped } from '@/utils/typedTexts';
 import type { FieldFormValues } from './generateField';
 import { mergeFieldChanges } from './mergeFieldChanges';
-import { convertField } from './type-picker/convertField';
+import { convertValues } from './type-picker/convertField';
 
 /**
  * Applies the edit to the field as others have stored it meanwhile: everything else stays exactly as it is. If they have given it another type, it keeps that
@@ -24,11 +24,8 @@ export function editField(
   const registryEntry = registry[config.name];
   const label = values.label === opened.label ? values.label : trimTyped(values.label);
 
-  const toType = (type: FieldType, version: FieldFormValues): FieldFormValues => {
-    if (type === config.name) return version;
-    const { params } = convertField(version, type, config, registryEntry?.params);
-    return { ...params, required: version.required ?? params.required, label: version.label };
-  };
+  const toType = (type: FieldType, version: FieldFormValues) =>
+    convertValues(version, type, config, registryEntry?.params);
   const versions = {
     opened: toType(opened.name, { ...opened.params, label: opened.label }),
     mine: toType(edited.name, { ...edited.params, ...values, label }),

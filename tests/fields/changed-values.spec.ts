@@ -2,17 +2,12 @@ import type { Page } from '@playwright/test';
 import type { ChoiceModel } from '../../src/model/fields/ChoiceModel.ts';
 import { chooseTable, expect, test } from '../fixtures';
 import { findTable, openTable } from '../records/helpers';
-import { column, fieldSheet, openRequests } from './helpers';
+import { chooseType, column, fieldSheet, openRequests } from './helpers';
 
 async function openSettings(page: Page, label: string) {
   await column(page, label).click();
   await page.getByTestId('column-modify').click();
   return fieldSheet(page);
-}
-
-async function chooseType(page: Page, name: string) {
-  await fieldSheet(page).sheet.getByTestId('field-type-dropdown').click();
-  await page.getByRole('radio', { name, exact: true }).click();
 }
 
 test('a select field becomes a status after a wrong turn, with its choices and values', async ({

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
 import { watchRenders } from '../reports/helpers';
-import { column, fieldSheet, openRequests } from './helpers';
+import { chooseType, column, fieldSheet, openRequests } from './helpers';
 
 async function startField(page: Page, type: string) {
   await page.getByTestId('grid-new-record-icon').click();
@@ -27,6 +27,9 @@ test('a select field with icons becomes a column at once, for a colleague too', 
   await name('Floor');
 
   await sheet.getByTestId('choice-label').fill('Ground');
+  // A wrong turn loses nothing.
+  await chooseType(page, 'Text');
+  await chooseType(page, 'Single Select');
   await sheet.getByTestId('ss-display-format').click();
   await page.getByRole('radio', { name: 'Icon with Text' }).click();
   await sheet.getByText('Add New Choice').click();

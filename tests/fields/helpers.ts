@@ -23,3 +23,8 @@ export function fieldSheet(page: Page) {
     },
   };
 }
+
+export async function chooseType(page: Page, name: string) {
+  await fieldSheet(page).sheet.getByTestId('field-type-dropdown').click();
+  await page.getByRole('radio', { name, exact: true }).click();
+}

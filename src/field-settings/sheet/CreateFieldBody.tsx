@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
+import { Config } from '@/fields/Config';
 import { getLimitError, hasReachedFieldsLimit } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/fields/FieldType';
@@ -45,8 +46,9 @@ export const CreateFieldBody = observer(function CreateFieldBody({ newSlug }: { 
       isModifyField && openedField?.name === fieldType.name ? fieldType.name : undefined,
     ),
   );
+  const isNamed = isModifyField || fieldType.label !== Config(fieldType.name).label;
   const [defaultLabel] = useState(() =>
-    isModifyField ? fieldType.label : generateAppFieldLabel(t(fieldType.label), structure, fieldType.name),
+    isNamed ? fieldType.label : generateAppFieldLabel(t(fieldType.label), structure, fieldType.name),
   );
   const form = useForm<FieldFormValues>({
     mode: 'all',

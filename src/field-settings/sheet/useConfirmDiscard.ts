@@ -1,4 +1,5 @@
 import { type Control, useFormState } from 'react-hook-form';
+import { Config } from '@/fields/Config';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import type { FieldFormValues } from '../generateField';
 import { useFieldHook } from '../useFieldHook';
@@ -8,6 +9,6 @@ export function useConfirmDiscard(control: Control<FieldFormValues>) {
   const { dirtyFields } = useFormState({ control });
   const { fieldType, openedField } = useFieldHook();
   // Another type starts with a fresh form, which has no changes of its own yet.
-  const hasOtherType = openedField !== undefined && openedField !== fieldType;
-  return useConfirmLeave(hasOtherType || Object.keys(dirtyFields).length > 0);
+  const isEdited = fieldType !== (openedField ?? Config(fieldType.name));
+  return useConfirmLeave(isEdited || Object.keys(dirtyFields).length > 0);
 }

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useContext, useMemo } from 'react';
+import { useFormState } from 'react-hook-form';
 import { useWindowDimensions } from 'react-native';
 import type { FieldConfig } from '@/fields/FieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -10,7 +11,7 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import type { FieldFormValues } from '../generateField';
 import { FieldSheetContext } from '../sheet/FieldSheetContext';
 import { useFieldHook } from '../useFieldHook';
-import { changeType } from './changeType';
+import { changeNewType, changeType } from './changeType';
 import { getOfferedTypes } from './fieldCatalogue';
 import { TypeList } from './TypeList';
 
@@ -47,6 +48,7 @@ const OtherTypes = observer(function OtherTypes({ onClose, getFieldValues }: Omi
   const { fieldModalKey, fieldType, openedField, isModifyField, shouldCreateField, structure } =
     useFieldHook();
   const { standards } = useContext(FieldSheetContext);
+  const { dirtyFields } = useFormState<FieldFormValues>();
   const registry = fieldsRegistryStore.fieldsRegistry;
   const storedType = isModifyField ? openedField?.name : undefined;
   const sections = useMemo(
@@ -64,16 +66,18 @@ const OtherTypes = observer(function OtherTypes({ onClose, getFieldValues }: Omi
     onClose();
     const entry = fieldStore.fieldModals[fieldModalKey];
     if (!entry || config.name === fieldType.name) return;
+    const sheet = { opened: fieldType, edited: fieldType };
     if (!isModifyField || !openedField) {
-      fieldStore.setFieldModals(fieldModalKey, { ...entry, fieldType: config });
+      const typed = Object.entries(getFieldValues()).filter(([name]) => name in dirtyFields);
+      const edits = [
+        ...(entry.edits ?? []),
+        { ...sheet, values: { label: '', ...Object.fromEntries(typed) } },
+      ];
+      const changed = changeNewType(config, edits, registry);
+      fieldStore.setFieldModals(fieldModalKey, { ...entry, fieldType: changed, edits });
       return;
     }
-    const edit = {
-      opened: fieldType,
-      edited: fieldType,
-      values: getFieldValues(),
-      standards: Object.fromEntries(standards),
-    };
+    const edit = { ...sheet, values: getFieldValues(), standards: Object.fromEntries(standards) };
     const edits = [...(entry.edits ?? []), edit];
     const changed = changeType(openedField, config, edits, registry, entry.currentApplication?.id);
     fieldStore.setFieldModals(fieldModalKey, { ...entry, fieldType: changed, openedField, edits });

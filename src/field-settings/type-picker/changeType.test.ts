@@ -5,7 +5,7 @@ import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import { FieldType } from '@/model/fields/FieldType';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
-import { changeType } from './changeType';
+import { changeNewType, changeType } from './changeType';
 
 const { multipleselectfield, singleselectfield, statusfield, textfield } = FieldType;
 const choice = (value: string, label = value) => ({ value, label });
@@ -66,4 +66,23 @@ test('the stored type brings back the field as it was, with what was typed', () 
       { type: singleselectfield },
     ),
   ).toMatchObject({ label: 'Priority', params: { ...urgency.params, display_format: 'text_only' } });
+});
+
+test('a new field takes along what was typed, and nothing that the sheet has filled in', () => {
+  const newField = (type: FieldType, ...edits: [FieldType, FieldParamsModel, string?][]) =>
+    changeNewType(
+      Config(type),
+      edits.map(([name, typed, label = '']) => {
+        const edited = Config(name);
+        return { opened: edited, edited, values: { ...typed, label } };
+      }),
+      registry,
+    );
+  const choices = [choice('ground'), choice('first')];
+  const typed = { choices, default_value: 'first', display_format: 'text_icon' };
+  expect(newField(textfield, [singleselectfield, {}])).toBe(Config(textfield));
+  expect(
+    newField(multipleselectfield, [singleselectfield, typed, 'Floor'], [textfield, { required: true }]),
+  ).toMatchObject({ label: 'Floor', params: { choices, default_value: ['first'], required: true } });
+  expect(newField(singleselectfield, [singleselectfield, typed], [textfield, {}]).params).toEqual(typed);
 });

@@ -4,7 +4,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
 import { editField } from '../editField';
-import { convertField } from './convertField';
+import { convertField, convertValues } from './convertField';
 
 /**
  * Gives the field in the sheet another type. It always starts from the stored field and applies what the member has
@@ -29,4 +29,28 @@ export function changeType(
       : convertField({ ...params, label }, name, config, registryParams, linkedApplication);
   const edited = edits.reduce((changed, edit) => editField(changed, edit, registry), converted);
   return edited === field ? opened : { ...config, label: edited.label, params: edited.params, slug };
+}
+
+/**
+ * The same for a field that is not stored yet: it starts afresh, with what the member has typed.
+ *
+ * @param edits their values are only what was typed; an untouched name is empty
+ */
+export function changeNewType(
+  config: FieldConfig,
+  edits: readonly FieldEdit[],
+  registry: FieldsRegistry,
+): FieldTypeRecord {
+  const typed = edits.flatMap(({ edited, values: { label, ...settings } }) => {
+    const converted = convertValues(
+      { ...settings, label },
+      edited.name,
+      config,
+      registry[config.name]?.params,
+    );
+    return Object.entries(converted).filter(([name]) => name in settings);
+  });
+  const label = edits.findLast(({ values }) => values.label)?.values.label;
+  if (!label && typed.length === 0) return config;
+  return { ...config, label: label ?? config.label, params: Object.fromEntries(typed) };
 }

@@ -30,3 +30,15 @@ export function convertField(
   if (config.name === FieldType.linkedrecordfield) params.linked_application = linkedApplication;
   return { ...candidate, params };
 }
+
+/** The values of a field's form as another type can have them. */
+export function convertValues(
+  values: FieldFormValues,
+  fromType: FieldType,
+  config: FieldConfig,
+  registryParams?: FieldParamsModel,
+): FieldFormValues {
+  if (fromType === config.name) return values;
+  const { params } = convertField(values, fromType, config, registryParams);
+  return { ...params, required: values.required ?? params.required, label: values.label };
+}
