@@ -40,11 +40,9 @@ export const datePeriods: readonly Period[] = [
 /** The first and last moment of a period: whole days of the member's calendar, up to now. */
 export function obtainStartEndISODate(period: DatePeriods) {
   const { days = 0, months = 0 } = datePeriods.find(({ value }) => value === period) ?? {};
-  const now = todayAtTimeZone();
-  const firstDay = startOfDay(subMonths(subDays(now, days), months));
-  const end = period === DatePeriods.Yesterday ? endOfDay(firstDay) : now;
-  return {
-    startISODate: zonedStringIntoUTCDate(asWallClock(firstDay)).toISOString(),
-    endISODate: zonedStringIntoUTCDate(asWallClock(end)).toISOString(),
-  };
+  const firstDay = startOfDay(subMonths(subDays(todayAtTimeZone(), days), months));
+  const toMoment = (reading: Date) => zonedStringIntoUTCDate(asWallClock(reading));
+  // Not by the member's clock, which shows an hour twice when it is set back.
+  const end = period === DatePeriods.Yesterday ? toMoment(endOfDay(firstDay)) : new Date();
+  return { startISODate: toMoment(firstDay).toISOString(), endISODate: end.toISOString() };
 }
