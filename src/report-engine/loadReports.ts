@@ -26,9 +26,12 @@ export async function loadReports(applicationId: string, isWanted: () => boolean
 }
 
 /** Call this when the list of an application's reports comes on the screen: changes of folders are not pushed. */
-export function renewReports(applicationId: string): void {
+export function renewReports(solutionId: string, applicationId: string): void {
   const isStillOpen = watchLoads(REPORT_ON_SCREEN);
   const load = () =>
-    Promise.all([loadReports(applicationId, isStillOpen), loadFolders(applicationId, isStillOpen, quietly)]);
+    Promise.all([
+      loadReports(applicationId, isStillOpen),
+      loadFolders({ applicationId, solutionId }, isStillOpen, quietly),
+    ]);
   void renew(`reports of ${applicationId}`, load);
 }

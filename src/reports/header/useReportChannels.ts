@@ -65,7 +65,7 @@ function useLoadAgain() {
     if (!(await reloadApplication(applicationId)) || !isStillOpen()) return;
     await Promise.all([
       loadReports(applicationId, isStillOpen),
-      loadFolders(applicationId, isStillOpen, quietly),
+      loadFolders({ applicationId, solutionId }, isStillOpen, quietly),
       fetchAllTagsLabel(quietly),
     ]);
     if (isStillOpen()) await reloadRecords();

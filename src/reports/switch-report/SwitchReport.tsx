@@ -67,8 +67,8 @@ export const SwitchReport = observer(function SwitchReport() {
   const navigation = useStackNavigation();
   const [query, setQuery] = useState('');
   const coveredHeight = useCoveredHeight();
-  const { adaptiveSolutionColor, applicationId, plenxContext } = useCurrentSolution();
-  useEffect(() => renewReports(applicationId), [applicationId]);
+  const { adaptiveSolutionColor, applicationId, plenxContext, solutionId } = useCurrentSolution();
+  useEffect(() => renewReports(solutionId, applicationId), [solutionId, applicationId]);
   const { isViewOnly, permissions } = useWorkspacePermissions();
 
   return (
