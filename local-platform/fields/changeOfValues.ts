@@ -20,7 +20,14 @@ export function changeOfValues(
   if (isComputed(to.field_type)) return undefined;
   if (from.field_type !== to.field_type) return (value) => convertValue(from, to, value, timeZone, locale);
   if (to.field_type === 'subitemsfield') {
-    return changeOfItems(to, (column) => changeOfValues(formerOf(column, from), column, timeZone, locale));
+    const change = changeOfItems(to, (column) =>
+      changeOfValues(formerOf(column, from), column, timeZone, locale),
+    );
+    const isNumbered = columnsOf(to).some(
+      (column) =>
+        column.field_type === 'autonumberfield' && !columnsOf(from).includes(formerOf(column, from)),
+    );
+    return isNumbered ? (value) => storedValue(to, change ? change(value) : value) : change;
   }
   const drop = dropRemovedChoices(from, to);
   if (drop) return drop;

@@ -24,7 +24,7 @@ const MAX_VALUES = 50_000;
 
 /** Field types whose values are calculated whenever they are read. */
 const computations: { [type: string]: Compute } = {
-  autonumberfield: ({ record, field }) => record.autonumber + Number(field.params.starting_number || 1) - 1,
+  autonumberfield: ({ record, field }) => record.autonumber + startOf(field) - 1,
   commentscountfield: ({ record }) => record.comments_count,
   recordidfield: ({ record }) => record.id,
   firstcreatedfield: ({ record }) => record.first_created,
@@ -110,10 +110,10 @@ function withValues(data: PlatformData, record: RecordData, fields: Field[]) {
   return result;
 }
 
+const startOf = ({ params }: Field) => Number(params.starting_number ?? 1);
+
 /** An auto number that starts at 1 can be read as stored. */
-function isPlainNumber({ slug, params }: Field) {
-  return slug === 'autonumber' && Number(params.starting_number || 1) === 1;
-}
+const isPlainNumber = (field: Field) => field.slug === 'autonumber' && startOf(field) === 1;
 
 /** The value of a field, calculated if necessary; undefined for a deleted field. */
 export function valueOf(

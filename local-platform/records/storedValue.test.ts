@@ -37,3 +37,10 @@ test.each([
 ])('a $type is stored with $stored', ({ type, value, stored }) => {
   expect(storedValue(makeField('field', 'Field', type), value, since)).toMatchObject(stored);
 });
+
+test('new items get the next numbers, and the others keep theirs', () => {
+  const number = makeField('number', 'Number', 'autonumberfield', { starting_number: 10 });
+  const field = makeField('items', 'Items', 'subitemsfield', { structure: [number] });
+  const stored = storedValue(field, { items: [{ number: 12 }, {}, { number: 10 }, {}] });
+  expect(stored).toMatchObject({ items: [{ number: 12 }, { number: 13 }, { number: 10 }, { number: 14 }] });
+});

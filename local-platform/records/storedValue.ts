@@ -57,9 +57,11 @@ const completions: { [type: string]: (value: Values, previous: Values, field: Fi
     return { ...value, items, total_items: items.length, completed_items: completed };
   },
   votefield: (value) => ({ ...value, votes: list(value.votes), total_votes: list(value.votes).length }),
-  subitemsfield: (value) => {
+  subitemsfield: (value, _previous, { params }) => {
     const items = list(value.items).map((item) => ({ ...item, id: item.id ?? newId() }));
-    return { ...value, items, count: items.length };
+    const columns = (params.structure ?? []) as Field[];
+    const numbered = columns.filter((column) => column.field_type === 'autonumberfield');
+    return { ...value, items: numbered.reduce(numberItems, items), count: items.length };
   },
   timetrackingfield: (value) => {
     const logs = list(value.time_track_logs);
@@ -72,6 +74,13 @@ const completions: { [type: string]: (value: Values, previous: Values, field: Fi
   },
   richtextareafield: (value) => ({ ...value, html: toHtml(value.data), preview: toPreview(value.data) }),
 };
+
+/** Items keep their numbers, and new ones get the next. */
+function numberItems(items: Values[], { slug, params }: Field): Values[] {
+  const used = items.map((item) => item[slug]).filter((number) => typeof number === 'number');
+  let last = Math.max(Number(params.starting_number ?? 1) - 1, ...used);
+  return items.map((item) => ({ ...item, [slug]: item[slug] ?? ++last }));
+}
 
 function loggedMilliseconds(log: Values) {
   const range = log.time_range as { from_date?: { date?: string }; to_date?: { date?: string } } | null;
