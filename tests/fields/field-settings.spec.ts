@@ -243,7 +243,16 @@ const defaultCases: DefaultCase[] = [
   { type: 'Number Slider', choose: typed('Default value', '40'), value: 40 },
   { type: 'Percent Complete', choose: typed('Default value', '50'), value: 50 },
   { type: 'Duration', choose: typed('Default Duration', '1h 30m'), value: 5400 },
-  { type: 'Rating', choose: (_page, sheet) => sheet.getByTestId('rating-item-3').last().click(), value: 3 },
+  {
+    type: 'Rating',
+    async choose(_page, sheet) {
+      await sheet.getByTestId('rating-item-5').last().click();
+      await sheet.getByTestId('clear-button').click();
+      await expect(sheet.getByTestId('clear-button')).toBeHidden();
+      await sheet.getByTestId('rating-item-3').last().click();
+    },
+    value: 3,
+  },
   { type: 'Yes / No', choose: (_page, sheet) => sheet.getByTestId('yes-no-default').click(), value: true },
   {
     type: 'Date',

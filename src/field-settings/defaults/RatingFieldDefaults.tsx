@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { RatingView } from '@/cells/parts/RatingView';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ClearButton } from '@/ui/pickers/ClearButton';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { DefaultEditor } from './DefaultEditor';
 import { useCurrentSettings, useDefaultValue } from './useDefaultValue';
@@ -24,6 +25,7 @@ export const RatingFieldDefaults = observer(function RatingFieldDefaults() {
       <View style={styles.box}>
         <RatingView inModal params={useCurrentSettings()} value={value} onChange={setValue} />
       </View>
+      {value ? <ClearButton onPress={() => setValue('')} /> : null}
     </DefaultEditor>
   );
 });
