@@ -176,6 +176,22 @@ describe('after the settings of a report changed', () => {
     ]);
   });
 
+  test.each([
+    { what: 'the filter', changes: { filterWindow: undefined }, lacksRecords: true },
+    { what: 'the order', changes: sortByTitle, lacksRecords: false },
+  ])(
+    'when the request for a change of $what fails, the screen offers to load again: $lacksRecords',
+    async (row) => {
+      const isShown = vi.spyOn(reportReloading, 'isShown').mockReturnValue(true);
+      stores.solutionStore.setHasFailedToLoad(false);
+      api.defaults.adapter = () => Promise.reject(new Error('Refused'));
+      change(row.changes);
+      await load();
+      isShown.mockRestore();
+      expect(stores.solutionStore.hasFailedToLoad).toBe(row.lacksRecords);
+    },
+  );
+
   test('in a widget, they replace only its own, and records without a value do not match', async () => {
     const isHigh = { field: 'priority', comparison: 'is_any_of', value: ['high'] } as const;
     const values = { high: 'high', none: null, held: 'high' };
