@@ -362,6 +362,8 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [lookupOf(fullName), is_not_contains, [[{ ...john, sys_root: 'John Doe' }]], 'mr.', false],
   [makeField('addressfield'), is_contains, street, 'St, Floor', true],
   [makeField('addressfield'), is_contains, street, 'St Floor', true],
+  // Cells show nothing for a date before the year 0.
+  [makeField('daterangefield'), is_empty, { to_date: { date: '-000001-11-30T00:00:00Z' } }, null, true],
   [makeField('yesnofield'), is, undefined, false, true],
   [makeField('yesnofield'), is_empty, true, null, true],
   [makeField('checklistfield'), Comparisons.percent_complete_greater_than, checklist, 66, true],

@@ -5,19 +5,13 @@ import { AllDateDisplayFormat } from '../dates/dateDisplayFormats';
 import { matchesDateCondition } from '../dates/dateFilter';
 import { conditionLabel } from '../dates/datePresetLabels';
 import { mergeDateRange } from '../dates/dateRangeEditing';
-import { getRangeTexts } from '../dates/dateRanges';
+import { getRangeTexts, readDateRange } from '../dates/dateRanges';
 import { dateKey, dateSortKey, readDateValue } from '../dates/dateValues';
 import { getUtcDate } from '../dates/timeZone';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
 
-function readRange(value: unknown) {
-  const single = singleValue(value);
-  return {
-    from_date: readDateValue(memberOf(single, 'from_date')),
-    to_date: readDateValue(memberOf(single, 'to_date')),
-  };
-}
+const readRange = (value: unknown) => readDateRange(singleValue(value));
 
 function getText(field: FieldModel, value: unknown, stores: FieldStores | undefined, includeYear?: boolean) {
   const range = readRange(value);

@@ -7,17 +7,18 @@ import { disableField, iconColor } from '../configParts';
 import { matchesDateCondition } from '../dates/dateFilter';
 import { conditionLabel } from '../dates/datePresetLabels';
 import { mergeDateRange } from '../dates/dateRangeEditing';
-import { getFormattedDateRange } from '../dates/dateRanges';
-import { dateSortKey, getDefaultDay, readDateValue } from '../dates/dateValues';
+import { getFormattedDateRange, readDateRange } from '../dates/dateRanges';
+import { dateSortKey, getDefaultDay } from '../dates/dateValues';
 import { getIsOverdue, getUtcDate } from '../dates/timeZone';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
 
 function readDueDate(value: unknown) {
   const single = singleValue(value);
+  const { from_date: start, to_date: due } = readDateRange(single);
   return {
-    start: readDateValue(memberOf(single, 'from_date')),
-    due: readDateValue(memberOf(single, 'to_date')),
+    start,
+    due,
     isComplete: memberOf(single, 'status_is_completed') === true,
     statusUpdatedOn: textMember(single, 'status_updated_on'),
   };

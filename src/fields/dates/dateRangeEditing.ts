@@ -1,8 +1,9 @@
 import { isEqual } from '@/utils/lists';
 import type { FieldConfig } from '../FieldConfig';
 import { mergeParts } from '../mergeValues';
-import { memberOf, textMember } from '../readValue';
+import { memberOf } from '../readValue';
 import type { DateRangeValue, DateValue } from './DateValue';
+import { readDateValue } from './dateValues';
 import { getTime, resetTime, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from './timeZone';
 
 /** The end of a range. */
@@ -14,11 +15,7 @@ type PartialRange = { from_date?: PartialDateValue; to_date?: PartialDateValue }
 
 /** A date that cannot be read counts as missing. */
 function completeEnd(end: PartialDateValue): DateValue {
-  const date = textMember(end, 'date');
-  return {
-    date: Number.isNaN(getTime(date)) ? '' : date,
-    include_time: memberOf(end, 'include_time') === true,
-  };
+  return { date: readDateValue(end)?.date ?? '', include_time: memberOf(end, 'include_time') === true };
 }
 
 /** Fills in the missing parts of a stored range. */

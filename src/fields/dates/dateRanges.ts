@@ -12,12 +12,10 @@ type PartialRange = { from_date?: PartialDateValue; to_date?: PartialDateValue }
 
 /** The two ends of a due date or date range, each undefined when it is not set. */
 export function readDateRange(value: unknown) {
-  const readEnd = (key: string): (DateValue & { date: string }) | undefined => {
-    const end = readDateValue(memberOf(value, key));
-    // The platform uses dates before the year 0 for "not set".
-    return end?.date.startsWith('-') ? undefined : end;
+  return {
+    from_date: readDateValue(memberOf(value, 'from_date')),
+    to_date: readDateValue(memberOf(value, 'to_date')),
   };
-  return { from_date: readEnd('from_date'), to_date: readEnd('to_date') };
 }
 
 /** The year of a moment in the member's time zone. */

@@ -10,6 +10,8 @@ export function readDateValue(value: unknown): (DateValue & { date: string }) | 
   const single = singleValue(value);
   const date = memberOf(single, 'date');
   if (typeof date !== 'string' || Number.isNaN(getTime(date))) return undefined;
+  // The platform uses dates before the year 0 for "not set".
+  if (date.startsWith('-')) return undefined;
   return { date, include_time: memberOf(single, 'include_time') === true };
 }
 

@@ -1,3 +1,4 @@
+import { readDateRange } from '@/fields/dates/dateRanges';
 import { memberOf, statusOf } from '@/fields/readValue';
 import type { FieldType } from '@/model/fields/FieldType';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
@@ -12,8 +13,7 @@ const lacks =
   (value) =>
     keys.every((key) => isEmpty(memberOf(value, key)));
 
-const hasNoDate = (value: unknown) =>
-  ['to_date', 'from_date'].every((end) => isEmpty(memberOf(memberOf(value, end), 'date')));
+const hasNoDate = (value: unknown) => Object.values(readDateRange(value)).every((end) => !end);
 
 /** The platform's own line of all parts, `sys_root`, is that of the stored value. */
 const hasNoPart = (value: unknown) =>
