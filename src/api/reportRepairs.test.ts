@@ -17,3 +17,13 @@ test('a report without its fields shows the titles, and a change without them ke
   });
   expect(reportRepairs.changes(report)?.state).toEqual({ coverWindow: 'files' });
 });
+
+test('a cover or column that is no field counts as missing, so that the records still load', () => {
+  const state = {
+    coverWindow: 7,
+    stackByWindow: { columnFieldSlug: ['status'], swimlaneFieldSlug: 'priority' },
+  };
+  const read = reportRepairs.item({ id: 'r1', state })?.state;
+  expect(read?.coverWindow).toBeUndefined();
+  expect(read?.stackByWindow).toEqual({ swimlaneFieldSlug: 'priority' });
+});

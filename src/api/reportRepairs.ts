@@ -27,6 +27,8 @@ const DateField = v.looseObject({
   color: orElse(v.looseObject({ background: v.string(), font: v.string() }), defaultEventColor),
 });
 
+/** The slug of a field, or null for none. */
+const slug = ifValid(v.nullable(v.string()));
 const FieldsWindow = v.looseObject({ visibleFields: validItems(v.string()) });
 
 /** The settings of a report. Any window may be missing; one without its list counts as missing. */
@@ -47,7 +49,11 @@ const State = v.looseObject({
     }),
   ),
   spotlightWindow: ifValid(v.looseObject({ spotlights })),
-  calendarFieldsWindow: ifValid(v.looseObject({ fields: validItems(DateField) })),
+  calendarFieldsWindow: ifValid(
+    v.looseObject({ fields: validItems(DateField), viewDate: ifValid(v.nullable(v.string())) }),
+  ),
+  stackByWindow: ifValid(v.looseObject({ columnFieldSlug: slug, swimlaneFieldSlug: slug })),
+  coverWindow: slug,
   cardSizeWindow: ifValid(v.looseObject({ size: v.picklist(['s', 'm', 'l']) })),
   rowSizeWindow: ifValid(
     v.looseObject({ size: v.picklist(['compact', 'medium', 'large', 'extra-large', 'auto']) }),
