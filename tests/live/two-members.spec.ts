@@ -491,7 +491,7 @@ test('an editor closes when a colleague deletes its field, and says so', async (
   await expect(alert(page)).toHaveCount(0);
 });
 
-test('new columns of a board never get into another field, when a colleague deletes theirs', async ({
+test('new columns of a board never get into another field, when a colleague deletes or converts theirs', async ({
   page,
   platform,
   signIn,
@@ -499,15 +499,22 @@ test('new columns of a board never get into another field, when a colleague dele
   await signIn(page);
   await openTable(page, 'Tasks');
   await openReport(page, 'Task Board');
-  await page.getByTestId('kanban-add-column').click();
+  const tasks = await findTable(platform.url, 'Tasks');
+  const { send } = await colleagueAt(platform.url);
   const sheet = page.getByTestId('status-field-edit-modal');
-  await sheet.getByText('Add new Status').click();
-  await sheet.getByRole('textbox').last().fill('Mine');
-  const { send, table } = await colleagueAt(platform.url);
-  await send('POST', `applications/${(await table('Tasks')).id}/delete_field/`, { slug: 'status' });
-  await expect(alert(page)).toContainText('Status is no longer available');
-  await alert(page).getByRole('button').click();
-  await expect(sheet).toBeHidden();
+  const expectNotice = async (label: string, add: string, remove: () => Promise<unknown>) => {
+    await page.getByTestId('kanban-add-column').click();
+    await sheet.getByText(add).click();
+    await sheet.getByRole('textbox').last().fill('Mine');
+    await remove();
+    await expect(alert(page)).toContainText(`${label} is no longer available`);
+    await alert(page).getByRole('button').click();
+    await expect(sheet).toBeHidden();
+  };
+  await expectNotice('Status', 'Add new Status', () => tasks.changeField('status', {}, 'textfield'));
+  await expectNotice('Priority', 'Add new choice', () =>
+    send('POST', `applications/${tasks.id}/delete_field/`, { slug: 'priority' }),
+  );
 });
 
 for (const editor of ['the filter', 'the menu'] as const) {

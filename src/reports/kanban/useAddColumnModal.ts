@@ -21,7 +21,11 @@ export function useAddColumnModal({ field: shownField }: { field: FieldModel }) 
   // Others may give the board another column field while the sheet is open.
   const [edited, setEdited] = useState<FieldModel>();
   const hide = () => setEdited(undefined);
-  const latest = edited && currentApplication.structure.find(({ slug }) => slug === edited.slug);
+  const latest =
+    edited &&
+    currentApplication.structure.find(
+      ({ slug, field_type: type }) => slug === edited.slug && fieldTypes.includes(type),
+    );
   useDeletedNotice(!edited || latest !== undefined, edited?.label ?? '', hide);
   const confirmLosses = useConfirmLosses();
   const { isSaving, saveAndClose } = useSaveAndClose(hide);
