@@ -83,7 +83,7 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
   const table = applicationListStore.findApplication(tableId);
   const [visible, setVisible] = useSetting('visible_fields', firstFiveVisibleFields(tableId));
   // Without a control here, but part of the field.
-  useSetting('sort_data', null);
+  const [, setOrder] = useSetting('sort_data', null);
   useSetting('filter_data', null);
 
   return (
@@ -124,7 +124,10 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
           label: application.name,
           group: solutionName,
         }))}
-        onChange={(id) => setVisible(firstFiveVisibleFields(id))}
+        onChange={(id) => {
+          setVisible(firstFiveVisibleFields(id));
+          setOrder(null);
+        }}
       />
       <Hint style={{ marginTop: -20, marginBottom: 32 }}>
         {isModifyField

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { selectedFieldItem } from '@/model/reports/fieldsToDisplay';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
@@ -42,7 +43,7 @@ export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(p
   const { t } = useTranslation();
   const openSheet = useOpenSheet();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const getLabel = (slug: string) => structure.find((field) => field.slug === slug)?.label;
+  const getLabel = (slug: string) => selectedFieldItem(structure, slug)?.label;
   const titles = (slugs: readonly string[]) => filterMap(slugs, getLabel).map((title) => ({ title }));
 
   const chooseFields = () =>
