@@ -25,6 +25,8 @@ test('stays signed in, and shows a table, a board, a calendar and a dashboard', 
   await phone.press('Project Calendar');
   await phone.press('Studio Dashboard');
   await phone.see('Open Projects');
+  await phone.press('Client');
+  await phone.press('Done');
 });
 
 test('saves a changed choice and text', async ({ phone, platform }) => {

@@ -68,6 +68,8 @@ export const DashboardList = observer(function DashboardList({ widgets, isFooter
   }
   return (
     <ScrollView
+      // For the sheets of the filters, which are inside of it.
+      keyboardShouldPersistTaps="handled"
       testID="dashboard-list-container"
       nestedScrollEnabled
       overScrollMode="never"
