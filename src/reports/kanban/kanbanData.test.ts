@@ -38,8 +38,8 @@ test.each([
   { field: status, values: [{ value: 'open' }, {}], columns: ['Not Categorized: 1', 'Open: 0', 'Done: '] },
   {
     field: field('ratingfield', { scale: 2 }),
-    values: [2, 0, 9],
-    columns: ['Not Categorized: 1', '1/2: ', '2/2: 0,2'],
+    values: [2, 0, 9, 1.5],
+    columns: ['Not Categorized: 1', '1/2: 3', '2/2: 0,2'],
   },
   { field: field('ratingfield'), values: [2], columns: ['Not Categorized: 0'] },
   {

@@ -42,7 +42,8 @@ const kanbanGroupings: Partial<Record<FieldType, KanbanGrouping>> = {
   ratingfield: {
     getChoices: ({ params: { scale } }) =>
       createArray(Number(scale) || 0).map((value) => ({ title: `${value}/${scale}`, value })),
-    compareBy: (value, { params }) => getRating(value, params),
+    // A number field that became a rating may hold 3.5, which shows as 3.
+    compareBy: (value, { params }) => Math.floor(getRating(value, params)),
     convertFieldValue: (value) => value,
     emptyValue: 0,
   },
