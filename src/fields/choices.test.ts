@@ -3,7 +3,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { withKnownChoices } from './choices';
 
 const choices = [{ value: 'low', label: 'Low' }];
-const { singleselectfield, multipleselectfield, textfield } = FieldType;
+const { lookupfield, singleselectfield, multipleselectfield, textfield } = FieldType;
 
 test.each([
   { type: singleselectfield, value: 'low', kept: 'low' },
@@ -11,7 +11,8 @@ test.each([
   { type: multipleselectfield, value: ['gone', 'low'], kept: ['low'] },
   { type: singleselectfield, value: null, kept: null },
   { type: textfield, value: 'gone', kept: 'gone' },
-])('a condition on a $type keeps of $value: $kept', ({ type, value, kept }) => {
+])('a condition on a $type or a lookup of it keeps of $value: $kept', ({ type, value, kept }) => {
   const field = { slug: 'level', label: 'Level', field_type: type, params: { choices } };
-  expect(withKnownChoices({ value }, field)).toEqual({ value: kept });
+  const lookup = { ...field, field_type: lookupfield, params: { target_field_structure: field } };
+  for (const each of [field, lookup]) expect(withKnownChoices({ value }, each)).toEqual({ value: kept });
 });

@@ -1,6 +1,7 @@
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { getValueField } from '@/model/fields/nestedFields';
 import { isArray } from '@/utils/lists';
 import { oncePerList } from './oncePerList';
 import { asList, flatList, plainText, textMember } from './readValue';
@@ -43,8 +44,10 @@ export function withKnownChoices<Condition extends { value?: unknown }>(
   condition: Condition,
   field: FieldModel | undefined,
 ): Condition {
-  const { choices } = field?.params ?? {};
-  if (!field || !choices || !typesWithChoices.includes(field.field_type)) return condition;
+  // A lookup is compared with the choices of the field that it shows.
+  const compared = field && getValueField(field);
+  const { choices } = compared?.params ?? {};
+  if (!compared || !choices || !typesWithChoices.includes(compared.field_type)) return condition;
   const value = keepChosen(condition.value, (choice) => choicesByValue(choices).has(choice));
   return value === condition.value ? condition : { ...condition, value };
 }
