@@ -85,6 +85,7 @@ test('a new record starts with its defaults and needs what is required', async (
   const table = await findTable(platform.url, 'Projects');
   await table.changeField('priority', { default_value: 'high' });
   await table.changeField('budget', { required: true });
+  await table.changeField('progress', { required: true });
   const season = { slug: 'season', label: 'Season', field_type: 'tagsfield' };
   await table.addField({ ...season, params: { required: true, tag_type: 'private' } });
   await signIn(page);
@@ -101,6 +102,7 @@ test('a new record starts with its defaults and needs what is required', async (
   await expect(page.getByRole('menuitem')).toHaveText(['Exit Without Saving', 'Cancel']);
   await page.getByRole('menuitem', { name: 'Cancel' }).click();
   await form.typeInto('Budget', 'currency-default-input', '900');
+  await form.typeInto('Progress', 'percent-complete-number', '0');
   await expect(form.save).toBeDisabled();
   // There is no tag yet.
   await form.field('Season').click();
@@ -113,6 +115,7 @@ test('a new record starts with its defaults and needs what is required', async (
   expect(await table.findRecord('Harbour map')).toMatchObject({
     priority: 'high',
     budget: '900',
+    progress: 0,
     season: [expect.stringMatching(/./)],
   });
 });

@@ -63,6 +63,7 @@ const PercentEditor = observer(function PercentEditor() {
           onChangeText={(typed) => change(getPercentText(typed))}
           onSubmitEditing={finish}
           inputMode="decimal"
+          placeholder="0"
           selectTextOnFocus
           rightChildren={<MediumFont style={styles.sign}>%</MediumFont>}
         />

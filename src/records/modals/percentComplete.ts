@@ -9,7 +9,8 @@ const clamp = (number: number) => Math.min(Math.max(number, 0), 100);
 
 /** Converts between a percentage and the text of its input. */
 export const transform = {
-  input: (value: unknown): string => plainText(value) || '0',
+  /** An empty text without a value: a browser does not notice a 0 that is typed over a 0. */
+  input: plainText,
 
   /** 0 for an empty text, null when the text is not a number. */
   output(text: string): number | null {
