@@ -1,4 +1,4 @@
-import { expect, searchList, test } from '../fixtures';
+import { expect, finishLoading, searchList, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { watchRenders } from '../reports/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
@@ -22,6 +22,8 @@ test('links, files and votes of two members are all kept', async ({ page, platfo
   await openTable(page, 'Projects');
   const form = recordForm(page);
   await form.openRecord(PROJECT);
+  // The document above takes its height when it has loaded.
+  await finishLoading(page);
   await page.getByTestId('vote-field').click();
   await page.getByRole('button', { name: 'Add: Tasks' }).click();
   const otherTask = page.getByRole('checkbox', { name: 'Kick-off workshop' });
