@@ -174,8 +174,22 @@ test('choices that two members add at the same time are both kept', async ({ pag
   const saved = page.waitForResponse((response) => response.url().includes('change_field'));
   await page.getByPlaceholder('Enter value').press('Enter');
   await saved;
-  const stored = (await findTable(platform.url, 'Clients')).getField('industry').params.choices;
+  const loadChoices = async () =>
+    (await findTable(platform.url, 'Clients')).getField('industry').params.choices;
+  const stored = await loadChoices();
   expect(stored).toMatchObject([...choices, { label: 'Colleague choice' }, { label: 'My choice' }]);
+
+  // In the form itself, leaving it ends the typing.
+  await form.done();
+  await table.changeField('industry', {
+    new_choices_allowed: true,
+    choices: stored,
+    control_type: 'radiobutton',
+  });
+  await page.getByText(/^Add New$/i).click();
+  await page.getByPlaceholder('Enter value').fill('Last choice');
+  await page.goBack();
+  await expect.poll(loadChoices).toMatchObject([...(stored as object[]), { label: 'Last choice' }]);
 });
 
 test('a new tag keeps its name when a colleague adds another one, and is the one that a colleague has made', async ({

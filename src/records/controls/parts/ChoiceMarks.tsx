@@ -1,6 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { endsSession } from '@/navigation/endsSession';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { SelectDisplayFormat } from '@/ui/choices/selectVocabulary';
 import { GrowingRows } from '@/ui/lists/GrowingRows';
@@ -35,6 +38,16 @@ export const ChoiceMarks = observer(function ChoiceMarks(props: Props) {
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
   const { choices = [], display_format: displayFormat, new_choices_allowed: canAdd } = field.params;
   const Mark = mark === 'radio' ? RoundBox : SquareBox;
+  const finishNewChoice = useRef<() => void>(null);
+  const navigation = useNavigation();
+  // On phones, and with a browser's back button, the form closes while its input still has the focus.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data }) => {
+        if (!endsSession(data.action)) finishNewChoice.current?.();
+      }),
+    [navigation],
+  );
   const isTextColored = displayFormat === SelectDisplayFormat.textOnly;
 
   return (
@@ -69,6 +82,7 @@ export const ChoiceMarks = observer(function ChoiceMarks(props: Props) {
           currentApplication={currentApplication}
           displayFormat={displayFormat}
           choices={choices}
+          finishRef={finishNewChoice}
         />
       ) : null}
     </View>
