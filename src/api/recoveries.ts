@@ -51,7 +51,14 @@ export function sendDeletion<Answer>(
 
 /** Calls the function unless it turns out that the platform has carried out the failed request. */
 export async function unlessDone(error: object, tellFailure: () => void): Promise<void> {
-  // Whoever sent the request gets its error first, and may begin to check.
-  await delay(0);
-  if ((await checks.get(error)) === undefined) tellFailure();
+  let last: Promise<unknown> | undefined;
+  for (;;) {
+    // Whoever sent the request gets its error first, and may begin to check, also after a check that has found nothing.
+    await delay(0);
+    const check = checks.get(error);
+    if (check === last) break;
+    if ((await check) !== undefined) return;
+    last = check;
+  }
+  tellFailure();
 }
