@@ -278,6 +278,7 @@ test('asks before a pressed notification drops what is typed, and follows it onc
   await phone.pressNotification({ messageId: 'first', data });
   await phone.press('Cancel');
   await phone.press('Done');
+  await phone.see('Record Menu');
   await phone.pressNotification({ messageId: 'second', data });
   await phone.press('Save Changes');
   await phone.see('Annual report', 1);
