@@ -35,6 +35,13 @@ test.each([
     merged: all(is('title', 'b'), is('owner', 'Priya')),
   },
   {
+    name: 'changes the end of a period of which another member removes the start',
+    opened: all(is('due_date', 'start'), is('due_date', 'end')),
+    mine: all(is('due_date', 'start'), is('due_date', 'later end')),
+    stored: all(is('due_date', 'end')),
+    merged: all(is('due_date', 'later end')),
+  },
+  {
     name: 'merges within a group',
     opened: all(group(is('status', 'open'))),
     mine: all(group(is('status', 'open'), is('title', 'mine'))),

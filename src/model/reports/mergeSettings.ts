@@ -36,6 +36,30 @@ function addKeys<Entry>(entries: readonly Entry[], getKey: (entry: Entry) => str
 const keyOfCondition = (item: FilterItemModel) => (checkIsGroupedCondition(item) ? ' group' : item.field);
 const firstOf = <Entry>([key]: Keyed<Entry>) => key;
 
+/**
+ * Gives the conditions the keys that they had when the filter was opened. Among several on one field, those that are still
+ * the same come first, and changed ones take the keys that are left.
+ */
+function keepKeys(
+  opened: readonly Keyed<FilterItemModel>[],
+  items: readonly FilterItemModel[],
+): Keyed<FilterItemModel>[] {
+  const left = [...opened];
+  const takeKey = (isWanted: (item: FilterItemModel) => boolean) => {
+    const index = left.findIndex(([, item]) => isWanted(item));
+    return index === -1 ? undefined : left.splice(index, 1)[0]![0];
+  };
+  const same = items.map((item) => takeKey((other) => isEqual(item, other)));
+  const known = items.map(
+    (item, index) => same[index] ?? takeKey((other) => keyOfCondition(item) === keyOfCondition(other)),
+  );
+  const added = addKeys(
+    items.filter((_, index) => !known[index]),
+    (item) => `new ${keyOfCondition(item)}`,
+  );
+  return items.map((item, index) => [known[index] ?? added.shift()![0], item]);
+}
+
 /** Applies what this member changed in a filter since it was opened to the filter as it is stored now. */
 export function mergeFilter(
   opened: FilterGroupModel,
@@ -43,9 +67,9 @@ export function mergeFilter(
   stored: FilterGroupModel,
 ): FilterGroupModel {
   if (isEqual(opened, stored)) return mine;
-  const [before, changed, current] = [opened, mine, stored].map(({ conditions }) =>
-    addKeys(conditions ?? [], keyOfCondition),
-  ) as [Keyed<FilterItemModel>[], Keyed<FilterItemModel>[], Keyed<FilterItemModel>[]];
+  const before = addKeys(opened.conditions ?? [], keyOfCondition);
+  const changed = keepKeys(before, mine.conditions ?? []);
+  const current = keepKeys(before, stored.conditions ?? []);
 
   const findGroup = (entries: Keyed<FilterItemModel>[], key: string) => {
     const item = entries.find((entry) => entry[0] === key)?.[1];
