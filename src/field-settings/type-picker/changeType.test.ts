@@ -12,7 +12,9 @@ const choice = (value: string, label = value) => ({ value, label });
 const registry: FieldsRegistry = {
   textfield: { params: { required: false } },
   singleselectfield: { params: { choices: [choice('choice_1')], required: false } },
-  multipleselectfield: { params: { choices: [choice('choice_1')], required: false } },
+  multipleselectfield: {
+    params: { choices: [choice('choice_1')], required: false, display_format: 'colored_pill' },
+  },
   statusfield: { params: { choices: [choice('backlog')], required: false } },
 };
 const urgency: FieldTypeRecord = {
@@ -83,6 +85,10 @@ test('a new field takes along what was typed, and nothing that the sheet has fil
   expect(newField(textfield, [singleselectfield, {}])).toBe(Config(textfield));
   expect(
     newField(multipleselectfield, [singleselectfield, typed, 'Floor'], [textfield, { required: true }]),
-  ).toMatchObject({ label: 'Floor', params: { choices, default_value: ['first'], required: true } });
+  ).toEqual({
+    ...Config(multipleselectfield),
+    label: 'Floor',
+    params: { choices, default_value: ['first'], required: true },
+  });
   expect(newField(singleselectfield, [singleselectfield, typed], [textfield, {}]).params).toEqual(typed);
 });

@@ -3,6 +3,7 @@ import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
+import { getChanges } from '@/utils/getChanges';
 import { editField } from '../editField';
 import { convertField, convertValues } from './convertField';
 
@@ -41,14 +42,13 @@ export function changeNewType(
   edits: readonly FieldEdit[],
   registry: FieldsRegistry,
 ): FieldTypeRecord {
+  const standards = registry[config.name]?.params ?? {};
   const typed = edits.flatMap(({ edited, values: { label, ...settings } }) => {
-    const converted = convertValues(
-      { ...settings, label },
-      edited.name,
-      config,
-      registry[config.name]?.params,
-    );
-    return Object.entries(converted).filter(([name]) => name in settings);
+    const kept =
+      edited.name === config.name
+        ? settings
+        : getChanges(standards, convertValues({ ...settings, label }, edited.name, config, standards));
+    return Object.entries(kept).filter(([name]) => name in settings);
   });
   const label = edits.findLast(({ values }) => values.label)?.values.label;
   if (!label && typed.length === 0) return config;
