@@ -242,7 +242,8 @@ test('the change of another member is merged with unsaved changes', async ({ pag
   expect(await table.findRecord('My title')).toMatchObject({ margin: '77' });
 });
 
-test('leaving asks before changes are dropped', async ({ page, signIn }) => {
+test('leaving asks before changes are dropped', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Projects');
   await signIn(page);
   await openTable(page, 'Projects');
   const form = recordForm(page);
@@ -257,6 +258,13 @@ test('leaving asks before changes are dropped', async ({ page, signIn }) => {
   await expect(page.getByRole('menuitem', { name: 'Save Changes' })).toBeFocused();
   await page.getByRole('menuitem', { name: 'Cancel' }).click();
   await expect(form.title).toHaveText('Half an idea');
+  // Somebody wants an entry in a field that is out of sight.
+  await table.changeField('files', { required: true });
+  await expect(form.save).toBeDisabled();
+  await page.keyboard.press('Escape');
+  await page.getByRole('menuitem', { name: 'Save Changes' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('Files is required');
+  await page.getByRole('alertdialog').getByRole('button').click();
   await page.getByTestId('edit-record-back-icon').click();
   await page.getByRole('menuitem', { name: 'Exit Without Saving' }).click();
   await expect(form.fields).toBeHidden();

@@ -9,7 +9,7 @@ import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { getStores } from '@/stores/getStores';
 import { holdsSent } from '@/ui/hooks/useCreateOnce';
 import { isEmpty } from '@/utils/isEmpty';
-import { isEqual } from '@/utils/lists';
+import { filterMap, isEqual } from '@/utils/lists';
 import { getVisibleSections, type VisibleSections } from '../layout/getVisibleSections';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
 
@@ -123,6 +123,7 @@ export class RecordForm {
       fieldsBySlug: computed,
       visibility: computed,
       hasChanges: computed,
+      errors: computed,
       isValid: computed,
     });
   }
@@ -148,8 +149,13 @@ export class RecordForm {
     return this.changes.size > 0;
   }
 
+  /** The error messages of all fields. */
+  get errors(): string[] {
+    return filterMap(this.structure, ({ slug }) => this.getError(slug));
+  }
+
   get isValid(): boolean {
-    return this.structure.every((field) => !this.getError(field.slug));
+    return this.errors.length === 0;
   }
 
   /** All values, to create a record. */

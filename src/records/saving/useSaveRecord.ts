@@ -4,6 +4,7 @@ import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
 import { RecordService } from '@/api/RecordService';
 import { isAnswerLost } from '@/api/recoveries';
+import { i18n } from '@/i18n/i18n';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { FieldParams } from '@/model/fields/FieldParams';
@@ -18,6 +19,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { tell } from '@/ui/feedback/tell';
 import { holdsSent, useCreateOnce } from '@/ui/hooks/useCreateOnce';
 import type { CreateRecordRouteParams, EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
 import { getChanges } from '@/utils/getChanges';
@@ -156,6 +158,8 @@ export function useSaveRecord(form: RecordForm) {
   };
 
   return async (leave?: () => void) => {
+    // The fields may be out of sight when the form is saved on leaving it.
+    if (!form.isValid) tell(i18n.t('common.warning'), form.errors.join('\n'));
     const ids = { applicationId, recordId: currentRecord?.id };
     // Undefined when saving failed.
     if (await form.submit(() => withBusy(save, ids))) close(leave);
