@@ -177,7 +177,7 @@ test.each([
   );
   expect(await deletion).toBe(isDone);
   await delay(10);
-  expect(titles()).toEqual(alert ? [alert] : []);
+  await vi.waitFor(() => expect(titles()).toEqual(alert ? [alert] : []));
   expect(sent).toHaveLength(answers.length);
 });
 
