@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
+import { heldReport } from '@/live/heldReport';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -13,7 +14,7 @@ import { defaultReport, type ReportModel, type ReportState } from '@/model/repor
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { WidgetParams } from '@/model/reports/WidgetModel';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
-import { forgetChanges } from '@/stores/changeStored';
+import { forgetChanges, reapplyChanges } from '@/stores/changeStored';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { updateSortWindow } from './sortWindow';
@@ -103,6 +104,19 @@ test.each([
   void updateSort([], byTitle);
   expect(getState().sortWindow?.sort).toEqual(byTitle);
   expect(send).not.toHaveBeenCalled();
+});
+
+test('when a report is unlocked, it shows its saved settings again, and then what is changed in them', async () => {
+  const { updateSort, load } = setUp();
+  store({}, { is_locked: true });
+  await updateSort([], byTitle);
+  reportStore.setCurrentReport({ ...reportStore.getCurrentReport('r'), is_locked: false });
+  reapplyChanges(heldReport('r'));
+  expect(getState().sortWindow?.sort).toBeUndefined();
+  load.mockResolvedValue([reportStore.getCurrentReport('r')]);
+  const descending = [{ field: 'title', direction: SortDirection.desc }];
+  await updateSort([], descending);
+  expect(getState().sortWindow?.sort).toEqual(descending);
 });
 
 test.each(['drillIn', 'module'] as const)(

@@ -69,6 +69,7 @@ export function useChangeReport() {
     if (canSave) await changeStored(thing, change, options);
     // Nobody else changes a widget's report while it is open.
     else if (isWidget) thing.setHeld(change(report));
-    else changeHere(thing, change);
+    // Once it could be saved, the shared settings count again: the next editor starts from them.
+    else changeHere(thing, (shown) => (canSaveSettings(shown) ? shown : change(shown)));
   };
 }
