@@ -19,6 +19,10 @@ test.each([
     html: '<ol><ol><ol start="49"><li>a</li></ol><ol start="900000000"><li>b</li></ol></ol></ol>',
     text: '\u2003\u2003xlix.  a\n\u2003\u2003900000000.  b',
   },
+  {
+    html: '<div>Run <pre><code type="">npm test</code></pre> now</div><pre>a</pre>b',
+    text: 'Run npm test now\na\nb',
+  },
   { html: 'See <img src="x" width="40"><p>Two words', text: 'See [x 40]Two words' },
   { html: '1 &lt; 2 &amp; <script>alert(1)</script><style>p {}</style>3', text: '1 < 2 & 3' },
 ])('$html', ({ html, text }) => {

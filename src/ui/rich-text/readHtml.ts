@@ -48,6 +48,10 @@ const tagStyles: Readonly<Record<string, TextStyle | undefined>> = {
 const blocks = new Set('p div li ul ol tr table blockquote pre h1 h2 h3 h4 h5 h6 hr'.split(' '));
 const unread = new Set(['style', 'script', 'title']);
 
+/** Texts for the phone's editor have this also around code in the middle of a line. */
+const isCode = ({ name, children: [code] }: HtmlElement) =>
+  name === 'pre' && code?.type === 'tag' && code.name === 'code' && 'type' in code.attribs;
+
 const HIGHLIGHT = '#FFE98F';
 const OWN_GROUND = /background(?:-color)?:\s*(#[\da-f]{3,8}|rgba?\([\d., ]+\))/i;
 
@@ -124,7 +128,7 @@ class HtmlReader {
       return;
     }
     const { classStyles, mentionStyle } = this.options;
-    const isBlock = blocks.has(name);
+    const isBlock = blocks.has(name) && !isCode(element);
     if (isBlock && !this.isAtLineStart) this.endLine();
     if (name === 'li') this.addListMark(list, format.style);
     const ownStyles = attribs.class
