@@ -1,5 +1,5 @@
 import { isLink } from '@/api/openLink';
-import { plainText } from '@/fields/readValue';
+import { memberOf, plainText } from '@/fields/readValue';
 import { ContentType, MarkType } from '@/model/fields/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 import { escapeHtml } from '@/utils/escapeHtml';
@@ -36,8 +36,14 @@ function exportNode({ type, attrs, content, text, marks }: KavroDocNode): string
     );
   }
   if (type === ContentType.Mention) {
-    const title = escapeHtml(String(attrs?.title ?? ''));
-    return `<a mention-id="${escapeHtml(String(attrs?.id))}">${escapeHtml(String(attrs?.prefix ?? '@'))}${title}</a>`;
+    const [id, applicationId, title, prefix] = [
+      attrs?.id,
+      memberOf(attrs?.application, 'id'),
+      attrs?.title,
+      attrs?.prefix ?? '@',
+    ].map((value) => escapeHtml(plainText(value)));
+    // Editors read the name from the attribute.
+    return `<a mention-id="${id}" mention-application-id="${applicationId}" title="${title}">${prefix}${title}</a>`;
   }
   const inner = partsOf(content).map(exportNode).join('');
   const tag = type === ContentType.Heading ? `h${Number(attrs?.level) || 1}` : lookUp(tagsByType, type);

@@ -182,7 +182,7 @@ test('a document is exported as HTML, without markup from its texts', () => {
   ];
   expect(exportHtml({ type: 'doc', content })).toBe(
     '<h2><em><strong>a &lt;b&gt;</strong></em></h2><p><br></p>' +
-      '<ol><li><p><a mention-id="m1">@Ada Byron</a> &amp; co</p></li></ol>' +
+      '<ol><li><p><a mention-id="m1" mention-application-id="a1" title="Ada Byron">@Ada Byron</a> &amp; co</p></li></ol>' +
       '<blockquote><p><a href="https://a.test"><strong>this</strong></a></p></blockquote>',
   );
 });
