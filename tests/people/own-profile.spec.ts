@@ -79,7 +79,7 @@ test('changing the department keeps the phone numbers, and leaving with changes 
   await expect(preview.getByTestId('social-twitter-logo')).toBeEnabled();
 });
 
-test('a suggested place is a change to save, also when nothing was typed', async ({
+test('a suggested place is a change to save, also when nothing was typed, and a country can be removed', async ({
   page,
   platform,
   signIn,
@@ -93,7 +93,15 @@ test('a suggested place is a change to save, also when nothing was typed', async
   await page.getByTestId('autocomplete-item').click();
   await save(page).click();
   await expect(save(page)).toBeHidden();
-  expect(await member.get('users/me/')).toMatchObject({ location_city: 'Seattle' });
+  expect(await member.get('users/me/')).toMatchObject({
+    location_city: 'Seattle',
+    location_country: 'United States',
+  });
+
+  await page.getByRole('button', { name: 'Remove Country' }).click();
+  await save(page).click();
+  await expect(save(page)).toBeHidden();
+  expect(await member.get('users/me/')).toMatchObject({ location_city: 'Seattle', location_country: '' });
 });
 
 test('what is typed while the profile is being saved stays, to be saved next', async ({

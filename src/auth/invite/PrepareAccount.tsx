@@ -97,6 +97,7 @@ export function PrepareAccount() {
       label: label(SignUpField.department),
       placeholder: label(SignUpField.department),
       params: {
+        required: true,
         selectedModalTitle: t('personal-information.header.choose-department'),
         selectedList: departmentKeys.map((key) => ({ name: t(key) })),
       },

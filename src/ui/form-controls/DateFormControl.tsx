@@ -4,30 +4,24 @@ import { useController } from 'react-hook-form';
 import { View } from 'react-native';
 import { dateFormat, getDateFormat } from '@/fields/dates/getDateFormat';
 import { getUserData, shortDateFormat } from '@/fields/dates/profileDates';
-import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '../buttons/Touchable';
-import { CloseIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
-import { useTheme } from '../theme/useTheme';
 import { DateFormModal } from './DateFormModal';
 import type { FormControlProps } from './FormControlItem';
-import { Container, LabelContainer, Text } from './formControlParts';
+import { ClearValue, Container, LabelContainer, Text } from './formControlParts';
 
 const useStyles = makeStyles(({ accents }) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   editRow: { marginTop: 24 },
   press: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 28 },
   label: { flex: 1, color: accents.link },
-  clear: { marginLeft: 12 },
 }));
 
 /** A date in a member's profile; the short form is a day without a year. */
 export const DateFormControl = observer(function DateFormControl({ item }: FormControlProps) {
   const { name, label, defaultValue = '', isEditInformation, params = {} } = item;
   const styles = useStyles();
-  const { t } = useTranslation();
-  const { colors } = useTheme().currentTheme;
   const locale = useStores().userPreferencesStore.selectedLocale;
   const { field } = useController({ name, defaultValue });
   const [isSheetOpen, setIsSheetOpen] = useState(false);
@@ -58,14 +52,7 @@ export const DateFormControl = observer(function DateFormControl({ item }: FormC
           {text}
         </Touchable>
         {value ? (
-          <Touchable
-            accessibilityLabel={t('accessibility.remove-item', { name: label ?? '' })}
-            hitSlop={12}
-            onPress={() => field.onChange(params.shortDate ? '' : null)}
-            style={styles.clear}
-          >
-            <CloseIcon size={12} fill={colors.buttons.close} />
-          </Touchable>
+          <ClearValue fieldName={label} onPress={() => field.onChange(params.shortDate ? '' : null)} />
         ) : null}
       </View>
       <DateFormModal

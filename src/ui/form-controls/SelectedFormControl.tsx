@@ -1,4 +1,5 @@
 import { useController } from 'react-hook-form';
+import { View } from 'react-native';
 import { Touchable } from '../buttons/Touchable';
 import { useModalState } from '../hooks/useModalState';
 import { ArrowDownSmallIcon } from '../icons/icons';
@@ -7,7 +8,7 @@ import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import type { FormControlProps } from './FormControlItem';
-import { Container, LabelContainer, Text } from './formControlParts';
+import { ClearValue, Container, LabelContainer, Text } from './formControlParts';
 import { SelectedFormControlModal } from './SelectedFormControlModal';
 
 /** A select field with a sheet of options; the value is the option's name. */
@@ -25,23 +26,28 @@ export function SelectedFormControl({ item }: FormControlProps) {
       <LabelContainer fieldName={label} editField={isEditInformation} smallSize={params.isSmallLabel} />
       {isEditInformation ? (
         <>
-          <Touchable
-            testID="selected-view"
-            accessibilityLabel={[label, value].filter(Boolean).join(', ')}
-            onPress={() => setIsVisible(true)}
-            style={[styles.box, name === 'department' ? styles.filled : styles.underlined]}
-          >
-            {value ? (
-              <Text numberOfLines={1} style={styles.value}>
-                {value}
-              </Text>
-            ) : (
-              <MediumFont numberOfLines={1} style={[styles.value, styles.placeholder]}>
-                {placeholder}
-              </MediumFont>
-            )}
-            <ArrowDownSmallIcon fill={colors.main.primary} />
-          </Touchable>
+          <View style={styles.row}>
+            <Touchable
+              testID="selected-view"
+              accessibilityLabel={[label, value].filter(Boolean).join(', ')}
+              onPress={() => setIsVisible(true)}
+              style={[styles.box, name === 'department' ? styles.filled : styles.underlined]}
+            >
+              {value ? (
+                <Text numberOfLines={1} style={styles.value}>
+                  {value}
+                </Text>
+              ) : (
+                <MediumFont numberOfLines={1} style={[styles.value, styles.placeholder]}>
+                  {placeholder}
+                </MediumFont>
+              )}
+              <ArrowDownSmallIcon fill={colors.main.primary} />
+            </Touchable>
+            {value && !params.required ? (
+              <ClearValue fieldName={label} onPress={() => field.onChange('')} />
+            ) : null}
+          </View>
           <SelectedFormControlModal
             isVisible={isVisible}
             onClose={() => setIsVisible(false)}
@@ -59,7 +65,8 @@ export function SelectedFormControl({ item }: FormControlProps) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  box: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  box: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
   filled: {
     minHeight: 44,
     marginTop: 6,

@@ -1,7 +1,11 @@
 import type { ComponentProps } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Touchable } from '../buttons/Touchable';
+import { CloseIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
 import { ExtraSmallFont, HeaderMixedFont } from '../theme/typography';
+import { useTheme } from '../theme/useTheme';
 
 const useStyles = makeStyles(({ colors, text }) => ({
   container: { width: '100%' },
@@ -14,6 +18,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   editLabel: { marginTop: 16 },
   smallLabel: { fontSize: text.small.size, lineHeight: text.small.lineHeight },
   text: { fontWeight: text.small.weight, color: colors.texts.inputText },
+  clear: { marginLeft: 12 },
 }));
 
 /** A full-width column around one control. */
@@ -44,4 +49,21 @@ export function LabelContainer({ fieldName, ...props }: LabelContainerProps) {
 export function Text({ style, ...props }: ComponentProps<typeof HeaderMixedFont>) {
   const styles = useStyles();
   return <HeaderMixedFont {...props} style={[styles.text, style]} />;
+}
+
+/** The cross beside a value that was chosen from a sheet. */
+export function ClearValue({ fieldName = '', onPress }: { fieldName?: string; onPress: () => void }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable
+      accessibilityLabel={t('accessibility.remove-item', { name: fieldName })}
+      hitSlop={12}
+      onPress={onPress}
+      style={styles.clear}
+    >
+      <CloseIcon size={12} fill={colors.buttons.close} />
+    </Touchable>
+  );
 }
