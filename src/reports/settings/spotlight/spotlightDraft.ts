@@ -8,11 +8,7 @@ import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { randomUUID } from '@/platform/randomUUID';
-import {
-  checkFilterFieldValue,
-  isDateRangeFilterEmpty,
-  isFilterValueEmpty,
-} from '@/report-engine/filterConditions';
+import { isUnfinished } from '@/report-engine/filterConditions';
 import { compareTexts } from '@/report-engine/pipeline/collation';
 
 // The editor of highlighting rules works on a copy, in which every rule and condition has an id.
@@ -37,12 +33,6 @@ export function openSpotlights(
   return (known.length > 0 ? known : [spotlightDefaultItem()]).map(addIds);
 }
 
-/** An unfinished condition would match every record. */
-export function isFinished(condition: FilterConditionModel): boolean {
-  if (!checkFilterFieldValue(condition)) return true;
-  return !isFilterValueEmpty(condition) && !isDateRangeFilterEmpty(condition);
-}
-
 /** The edited rules in their stored form, without unfinished conditions. */
 export function closeSpotlights(rules: readonly DraftRule[]): SpotlightRuleModel[] {
   return rules
@@ -50,7 +40,7 @@ export function closeSpotlights(rules: readonly DraftRule[]): SpotlightRuleModel
       changeConditions(rule, (items) =>
         items
           .map(trimCondition)
-          .filter(isFinished)
+          .filter((condition) => !isUnfinished(condition))
           .map(({ id: _conditionId, ...condition }) => condition),
       ),
     )

@@ -4,11 +4,10 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FilterConditionModel } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
-import { checkFilterFieldValue } from '@/report-engine/filterConditions';
+import { checkFilterFieldValue, isUnfinished } from '@/report-engine/filterConditions';
 import type { Stores } from '@/stores/stores';
 import { filterMap } from '@/utils/lists';
 import { getComparisonLabel } from '../filter/comparisonNames';
-import { isFinished } from './spotlightDraft';
 
 interface Context {
   applicationId: string;
@@ -35,9 +34,9 @@ function describe(
 export function spotlightTitle({ filter }: SpotlightRuleModel, context: Context): string {
   const { applicationId, stores, t } = context;
   const fields = stores.applicationListStore.filterFieldsBySlug(applicationId);
-  const texts = filterMap(filter.fields.filter(isFinished), (condition) => {
+  const texts = filterMap(filter.fields, (condition) => {
     const field = fields[condition.field];
-    return field && describe(condition, field, context);
+    return field && !isUnfinished(condition, field) ? describe(condition, field, context) : undefined;
   });
   if (texts.length === 0) return t('spotlight.define-spotlight');
   const joint = t(filter.operator === Operator.Or ? 'spotlight.or' : 'spotlight.and');
