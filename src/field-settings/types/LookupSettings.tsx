@@ -65,9 +65,11 @@ export const LookupSettings = observer(function LookupSettings() {
           setSelected(slug);
         }}
       />
-      <Hint style={{ marginTop: -20, marginBottom: 32 }}>
-        {t(`${TEXTS}.lookup-field-description`, { $fieldName: linked?.label })}
-      </Hint>
+      {linked ? (
+        <Hint style={{ marginTop: -20, marginBottom: 32 }}>
+          {t(`${TEXTS}.lookup-field-description`, { $fieldName: linked.label })}
+        </Hint>
+      ) : null}
     </SettingsWrapper>
   );
 });

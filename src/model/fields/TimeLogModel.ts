@@ -8,7 +8,7 @@ export interface TimeLogRangeEnd {
 export interface TimeLogModel {
   user_id: string;
   date_time: string;
-  /** In seconds; ignored when `time_range` has an end. */
+  /** In seconds; ignored when `time_range` has both ends. */
   duration: number;
   note: string;
   time_range: { from_date: TimeLogRangeEnd; to_date: TimeLogRangeEnd } | null;
