@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, finishLoading, searchList, test } from '../fixtures';
+import { expect, finishLoading, pressToClose, searchList, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
@@ -269,6 +269,41 @@ test('a column is sorted for everybody', async ({ page, platform, signIn }) => {
   await page.getByTestId('sub-items-column-state').click();
   await page.getByText('Add Filter', { exact: true }).click();
   await expect(page.getByTestId('select-item')).toHaveText('State');
+});
+
+test('sub-items are filtered by a column with several choices, until all are chosen', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Tasks');
+  const { structure } = table.getField('deliverables').params as { structure: object[] };
+  const choices = [{ label: 'Print', value: 'print' }];
+  const areas = { slug: 'areas', label: 'Areas', field_type: 'multipleselectfield', params: { choices } };
+  const visible_fields = ['name', 'areas'];
+  await table.changeField('deliverables', { structure: [...structure, areas], visible_fields });
+  await signIn(page);
+  const items = [
+    { id: 'a'.repeat(24), name: 'Slides', areas: ['print'] },
+    { id: 'b'.repeat(24), name: 'Site' },
+  ];
+  await openTask(page, platform.url, items);
+  await finishLoading(page); // Without the member's rights, columns have no menu.
+  const filterBy = async (choice: string) => {
+    await page.getByTestId('sub-items-column-areas').click();
+    await page.getByText('Add Filter', { exact: true }).click();
+    await page.getByTestId('value-button').click();
+    const sheet = page.getByTestId('select-input-modal');
+    await sheet.getByRole('checkbox', { name: choice }).click();
+    await pressToClose(sheet.getByRole('button', { name: 'Done' }));
+    await expect(page.getByTestId('value-button')).toHaveText(choice);
+    await recordForm(page).done();
+  };
+  const rows = page.getByTestId('sub-item-row');
+  await filterBy('Print');
+  await expect(rows).toHaveText([/Slides/]);
+  await filterBy('All');
+  await expect(rows).toHaveText([/Slides/, /Site/]);
 });
 
 test('the header of sub-items adds no item for members without its menu', async ({

@@ -68,6 +68,17 @@ test('a filter on "All" is stored without a value', () => {
   expect(defaultFilterModel(stored, columns, 'name').value).toBe(ALL_CHOICES);
 });
 
+test('a column with several choices is compared with a list, also by a filter that is stored with "is"', () => {
+  const condition = { field: 'areas', comparison: Comparisons.is, value: 'print' };
+  const structure = [column('areas', FieldType.multipleselectfield)];
+  const stored = { ...field, params: { structure, field_views: [{ filter_data: condition }] } };
+  expect(getSubItemsView(stored).filter_data).toEqual({
+    field: 'areas',
+    comparison: Comparisons.has_any_of,
+    value: ['print'],
+  });
+});
+
 test('a stored "no" is a value', () => {
   const condition = { field: 'state', comparison: Comparisons.is, value: false };
   expect(defaultFilterModel({ filter_data: condition }, field.params.structure ?? [], '').value).toBe(false);

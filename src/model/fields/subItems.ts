@@ -33,8 +33,22 @@ export function choiceAll(): ChoiceModel {
   return { label: i18n.t('common.all'), value: ALL_CHOICES };
 }
 
+/** Members do not choose the comparison. By "is", a column with several choices would let every item pass. */
+function adaptComparison(
+  condition: FilterConditionModel,
+  columns: readonly FieldModel[] = [],
+): FilterConditionModel {
+  const column = columns.find(({ slug }) => slug === condition.field);
+  if (!traitsOf(column?.field_type).isList || condition.comparison !== Comparisons.is) return condition;
+  const { value } = condition;
+  const isChoice = typeof value === 'string' && value !== ALL_CHOICES;
+  return { ...condition, comparison: Comparisons.has_any_of, value: isChoice ? [value] : value };
+}
+
 export function getSubItemsView({ params }: FieldModel): SubItemsViewModel {
-  return params.field_views?.[0] ?? {};
+  const view = params.field_views?.[0] ?? {};
+  const { filter_data: condition } = view;
+  return condition ? { ...view, filter_data: adaptComparison(condition, params.structure) } : view;
 }
 
 function changeParams(field: FieldModel, params: FieldModel['params']): FieldModel {
@@ -188,10 +202,11 @@ export function defaultFilterModel(
     };
   }
   const column = find(slug);
-  return {
+  const condition = {
     comparison: Comparisons.is,
     field: column?.slug ?? '',
     field_type: column?.field_type,
     value: ALL_CHOICES,
   };
+  return adaptComparison(condition, columns);
 }

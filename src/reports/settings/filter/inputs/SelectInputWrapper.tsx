@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment, type ReactElement } from 'react';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { ALL_CHOICES } from '@/model/fields/subItems';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isArray, toggleValue } from '@/utils/lists';
@@ -43,9 +44,11 @@ export const SelectInputWrapper = observer(function SelectInputWrapper({
         items={choices}
         selectedItems={selection}
         isSingleSelect={isSingleSelect}
-        onSelectItem={(item) =>
-          select(isSingleSelect ? item : toggleValue(isArray(selection) ? selection : [], item))
-        }
+        onSelectItem={(item) => {
+          // "All" replaces the others, and they replace it.
+          const isAlone = isSingleSelect || item === ALL_CHOICES;
+          select(isAlone ? item : toggleValue(isArray(selection) ? selection : [], item));
+        }}
         isVisible={isVisible}
         onClose={close}
         onDonePress={confirm}
