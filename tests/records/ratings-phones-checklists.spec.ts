@@ -330,6 +330,14 @@ test('a tag that a member makes in one record has its name for everybody', async
 test('IP addresses are edited in place', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Equipment');
   await table.changeField('address', { display_format: 'ip_with_flag' });
+  const { id: record } = await table.findRecord('Canon EOS R6 #1');
+  const values = { address: [{ address: '9.9.9.9', country_code: 'DE' }] };
+  await platform.control('change', {
+    email: 'priya.raman@kavroplenx.test',
+    application: table.id,
+    record,
+    values,
+  });
   await signIn(page);
   await page.getByText('Office & Hiring').first().click();
   await chooseTable(page, 'Equipment');
@@ -347,8 +355,13 @@ test('IP addresses are edited in place', async ({ page, platform, signIn }) => {
   await form.fields.getByTestId('address-text-input').last().click();
   await page.keyboard.press('End');
   await page.keyboard.type('9');
+  // Another address can be in another country.
+  await form.fields.getByTestId('address-text-input').first().fill('7.7.7.7');
   await form.save.click();
   await expect(form.fields).toBeHidden();
   const { address } = await table.findRecord('Canon EOS R6 #1');
-  expect(address).toMatchObject([{}, { address: '8.8.8.99' }]);
+  expect(address).toEqual([
+    { address: '7.7.7.7', country_code: '' },
+    { address: '8.8.8.99', country_code: '' },
+  ]);
 });

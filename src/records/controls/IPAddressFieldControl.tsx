@@ -61,8 +61,15 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
     }
   };
   const changeRow = (row: number, address: string) => {
-    if (address) write(rows.map((entry, index) => (index === row ? { ...entry, address } : entry)));
-    else removeRow(row);
+    if (!address) {
+      removeRow(row);
+      return;
+    }
+    // Others see the flag of the stored country, which belongs to the stored address only.
+    const stored = asList(form.storedRecord[field.slug]) as IPAddress[];
+    const known = stored.find((entry) => textMember(entry, 'address') === address);
+    const changed = known ?? { ...rows[row], address, country_code: '' };
+    write(rows.map((entry, index) => (index === row ? changed : entry)));
   };
   const leaveRow = (address: string) => {
     if (!address) setAddedRow(undefined);
