@@ -8,7 +8,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont, Typography } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { useRecordForm } from '../form/RecordFormContext';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
@@ -33,9 +32,8 @@ const RatingEditor = observer(function RatingEditor() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { solutionTextColor, theme } = useAdaptiveSolutionColor();
-  const form = useRecordForm();
-  const { field, value, close } = useEditModal();
-  const rate = (rating: number) => form.setValue(field.slug, rating);
+  const { field, value, choose, close } = useEditModal();
+  const rate = (rating: number) => choose(rating, { staysOpen: true });
   return (
     <>
       <EditSheetHeader title={t('field-types.collaboration-related.rating')} onDone={close} />

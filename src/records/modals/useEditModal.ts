@@ -41,9 +41,9 @@ export function useEditModal() {
     opened: opened.value,
     close,
     /** Sets a value and closes the modal, for modals that show the form's current value instead of a draft. */
-    choose(chosen: unknown) {
+    choose(chosen: unknown, { staysOpen = false } = {}) {
       if (!isLost) form.setValue(slug, chosen);
-      close();
+      if (isLost || !staysOpen) close();
     },
     /** Writes the edited value into the form and closes the modal. Without an edit, it only closes. */
     done(edited: unknown) {
