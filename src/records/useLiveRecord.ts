@@ -29,7 +29,7 @@ const LostRecord = v.object({ args: v.object({ id: v.string() }) });
 
 /** Push messages omit the content of some types, which must not clear the form's value. */
 function hasContent(fieldType: FieldType | undefined, value: unknown): boolean {
-  if (fieldType === FieldType.kavrodocfield) return Boolean(memberOf(value, 'html'));
+  if (fieldType === FieldType.kavrodocfield) return memberOf(value, 'html') !== undefined;
   if (fieldType === FieldType.subitemsfield || fieldType === FieldType.checklistfield) {
     return memberOf(value, 'items') !== undefined;
   }

@@ -100,6 +100,13 @@ test('"Done" in an unedited document leaves what a colleague has written meanwhi
   await expect(editor).toBeHidden();
   await expect(form.fields.locator('iframe').contentFrame().getByText('Theirs')).toBeVisible();
   await expect(form.save).toBeHidden();
+
+  // Whoever clears a document may leave its lines.
+  const emptyLines = [{ type: 'paragraph' }, { type: 'paragraph' }];
+  await colleague(platform.control, table.id)(id, {
+    brief: { data: { type: 'doc', content: emptyLines }, html: '' },
+  });
+  await expect(form.fields.locator('iframe')).toHaveCount(0);
 });
 
 test('an edited colour replaces the one that was opened, also when a colleague removes another', async ({
