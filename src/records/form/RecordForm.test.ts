@@ -30,7 +30,7 @@ beforeEach(() => {
   stores.solutionRecordsStore.setRecords('a1', [
     { id: 'r1', application_id: 'a1', code: 'A-1', mail: ['a@b.test'] },
     { id: 'r2', application_id: 'a1', code: 'B-2', mail: ['c@d.test', 'e@f.test'] },
-    { id: 'r3', application_id: 'a1', code: 'C-3', deleted_date: { date: '2024-01-01' } },
+    { id: 'r3', application_id: 'a1', code: 'C-3', mail: ['g@h.test'], deleted_date: { date: '2024-01-01' } },
   ]);
 });
 
@@ -313,6 +313,7 @@ test.each([
   ['another record has it, whatever the case', 'code', ' b-2 ', true],
   ['it is the record’s own', 'code', 'a-1', false],
   ['the other record is deleted', 'code', 'C-3', false],
+  ['the other record with the address is deleted', 'mail', ['g@h.test'], false],
   ['all addresses are the same', 'mail', ['c@d.test', 'e@f.test'], true],
   ['they stand in another order', 'mail', ['e@f.test', 'c@d.test'], false],
 ])('a unique value: %s', (_name, slug, value, isTaken) => {

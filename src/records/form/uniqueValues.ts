@@ -25,8 +25,9 @@ function getNeighbours(
   isLinked: boolean,
 ): readonly RecordModel[] {
   const { recordStore, solutionRecordsStore } = getStores();
-  if (fieldType === FieldType.emailfield) return solutionRecordsStore.getRecords(applicationId);
-  if (!isLinked) return solutionRecordsStore.availableRecords(applicationId);
+  if (!isLinked || fieldType === FieldType.emailfield) {
+    return solutionRecordsStore.availableRecords(applicationId);
+  }
   return (recordStore.recordModalBulkRecord.get(applicationId) ?? []).filter(
     (record) => !isRecordDeleted(record),
   );
