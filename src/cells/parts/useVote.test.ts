@@ -30,13 +30,19 @@ test('people who are not members of the workspace cannot vote', () => {
   expect(runHook(() => useVote(value)).onVote(value, false)).toBe(value);
 });
 
-test('the total includes all records, also when a lookup shows the field', () => {
+test('the total includes all records but deleted ones, also when a lookup shows the field', () => {
   const record = (id: string, total_votes: unknown) => ({ id, application_id: 'a1', votes: { total_votes } });
   stores.applicationListStore.upsertApplication({
     ...stores.applicationListStore.getCurrentApplication(''),
     id: 'a1',
   });
-  stores.solutionRecordsStore.setRecords('a1', [record('1', 2), record('2', '3'), record('3', null)]);
+  const deleted = { ...record('4', 7), deleted_date: { date: '2026-01-01' } };
+  stores.solutionRecordsStore.setRecords('a1', [
+    record('1', 2),
+    record('2', '3'),
+    record('3', null),
+    deleted,
+  ]);
   const { getTotalCount } = runHook(() => useVote(null, 'votes_target_field'), {
     context: { applicationId: 'a1' },
   });

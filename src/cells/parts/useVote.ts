@@ -18,7 +18,7 @@ export function getVoteCount(value: unknown): number {
 
 /** Shared by all cells of a field, because otherwise each cell would sum up the whole application. */
 const sumVotes = computedFn((store: SolutionRecordsStore, applicationId: string, slug: string) =>
-  store.getRecords(applicationId).reduce((total, record) => total + getVoteCount(record[slug]), 0),
+  store.availableRecords(applicationId).reduce((total, record) => total + getVoteCount(record[slug]), 0),
 );
 
 /** The current day in the device's time zone. */
@@ -40,7 +40,7 @@ export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
     isKanban,
     /** Whether the signed-in member has voted. */
     hasVoted: votes.some((vote) => textMember(vote, 'user_id') === currentMemberId),
-    /** The number of votes in all loaded records of the application. */
+    /** The number of votes in all loaded records of the application, without deleted ones. */
     getTotalCount: sumVotes(solutionRecordsStore, applicationId, slug.replace('_target_field', '')),
     getColor: getReducedField(visibleFields, slug)?.params?.color || getSetting('votefield', params, 'color'),
     isLinkedRecordOpened: fieldEditorModalStore.fieldEditorModal === Modal.recordsToLinkModal,
