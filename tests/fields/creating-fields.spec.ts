@@ -67,9 +67,9 @@ test('a refused field keeps the sheet open with all that was typed', async ({ pa
   expect(await countRendered()).toBe(1);
   // Enter adds another one, which goes again when it is left empty.
   await added.press('Enter');
-  await expect(added).toHaveValue('');
-  await expect(added).toBeFocused();
+  // Without a pause: whoever types fast has the next name under the fingers.
   await page.keyboard.type('Postponed');
+  await expect(added).toHaveValue('Postponed');
   await page.keyboard.press('Enter');
   await expect(added).toHaveValue('');
   await expect(added).toBeFocused();

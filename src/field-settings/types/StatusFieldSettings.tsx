@@ -149,7 +149,7 @@ const StatusList = observer(function StatusList({
   const change = ({ value }: ChoiceModel, changes: Partial<ChoiceModel>) =>
     choices.map((choice) => (choice.value === value ? { ...choice, ...changes } : choice));
   const remove = (choice: ChoiceModel) => setChoices([...removeSelectedChoice(choices, choice)]);
-  const { submit, isLeftEmpty } = useAddByEnter(choices, generateStatusChoice, setChoices);
+  const { addedValue, submit, isLeftEmpty } = useAddByEnter(choices, generateStatusChoice, setChoices);
   const actions = useLatest<ChoiceActions>({
     submit,
     leave: (choice) => isLeftEmpty(choice) && !isPicking.current && remove(choice),
@@ -169,11 +169,12 @@ const StatusList = observer(function StatusList({
         choice={choice}
         showsComplete={isMarking}
         hasAutoFocus={!isMarking && !choice.label}
+        isAddedByEnter={choice.value === addedValue}
         maxLength={isMarking ? undefined : MAX_LABEL_LENGTH}
         actions={actions}
       />
     ),
-    [isMarking, actions],
+    [isMarking, addedValue, actions],
   );
   return (
     <>

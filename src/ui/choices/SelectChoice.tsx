@@ -34,6 +34,8 @@ type Props = {
   canRemove: boolean;
   /** When the row is first shown. */
   hasAutoFocus?: boolean;
+  /** Takes the focus without a delay: its label may be typed already. */
+  isAddedByEnter?: boolean;
   /** Shows the label on a pill in the choice's colour. */
   hasPill?: boolean;
   /** Shows whether a status counts as completed, in place of the handle. */
@@ -61,6 +63,7 @@ export const SelectChoice = memo(function SelectChoice({
   displayFormat,
   canRemove,
   hasAutoFocus = false,
+  isAddedByEnter = false,
   hasPill = false,
   showsComplete = false,
   isPlain = false,
@@ -106,6 +109,7 @@ export const SelectChoice = memo(function SelectChoice({
         )}
         <FramedInput
           ref={input}
+          autoFocus={isAddedByEnter}
           testID="choice-label"
           accessibilityLabel={t('single-select.create.enter-value')}
           placeholder={t('single-select.create.enter-value')}

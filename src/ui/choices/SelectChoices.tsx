@@ -99,7 +99,8 @@ export const SelectChoices = observer(function SelectChoices({
         choice={choice}
         displayFormat={displayFormat}
         canRemove={canRemove}
-        hasAutoFocus={choice.value === addedValue || (focusesNew && !choice.label)}
+        hasAutoFocus={focusesNew && !choice.label}
+        isAddedByEnter={choice.value === addedValue}
         actions={actions}
       />
     ),
