@@ -31,7 +31,7 @@ test('text can be formatted and mention members, and runs no scripts', async ({ 
   await expect(html).toContainText('>@&lt;img src=x onerror=alert(1)&gt;</a>');
 });
 
-test('texts in embedded pages have the font of the app', async ({ page, signIn }) => {
+test('texts in embedded pages have the font and the theme of the app', async ({ page, signIn }) => {
   await signIn(page);
   await page.getByText('Client Projects').first().click();
   await page.getByTestId('grid-row').first().click();
@@ -42,6 +42,8 @@ test('texts in embedded pages have the font of the app', async ({ page, signIn }
     return element.ownerDocument.fonts.load(font).then((faces) => faces.map(({ status }) => status));
   };
   expect(await document.evaluate(loadFont)).toEqual(['loaded']);
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await expect(document).toHaveCSS('color-scheme', 'dark');
   await page.goto(new URL('/gallery', page.url()).href);
   const editor = page.getByTestId('rich-text-input').frameLocator('iframe').getByRole('textbox');
   expect(await editor.evaluate(loadFont)).toEqual(['loaded']);

@@ -82,7 +82,8 @@ export const KavroDoc = observer(function KavroDoc({
     <LoadFailure onRetry={() => setHasFailed(false)} />
   ) : (
     <WebView
-      key={webViewKey}
+      // A page keeps the theme that it has started with. Starting an editor again would move the cursor.
+      key={options.editable ? webViewKey : `${webViewKey} ${isDarkTheme}`}
       ref={page}
       source={{ uri: settings.KAVRO_DOC_EMBED_WIDGET_URL }}
       title={t('field-types.basic.kavro-doc')}
