@@ -52,9 +52,9 @@ test('names the range of each date, and offers no coordinates', () => {
   expect(choices.find(({ slug }) => slug === 'address')?.params.nested).toHaveLength(1);
 });
 
-test('drops rules on hidden and deleted fields and on whole date ranges', () => {
+test('drops rules on hidden and deleted fields, but none on whole date ranges', () => {
   const rules = asc('secret', 'gone', 'period', 'address.city', 'deleted_date', 'period.from_date');
-  expect(getKnownRules(rules, structure)).toEqual(asc('address.city', 'period.from_date'));
+  expect(getKnownRules(rules, structure)).toEqual(asc('period', 'address.city', 'period.from_date'));
 });
 
 test('edits copies with an id of their own, and starts with the title', () => {

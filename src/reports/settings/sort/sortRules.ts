@@ -36,7 +36,7 @@ export function addNewSortField({ slug }: FieldModel): WorkingRule {
   return withNewId({ field: slug, direction: SortDirection.asc });
 }
 
-/** The fields that a list of rules can use. A date range is not sorted as a whole, but by one of its dates. */
+/** The fields that a list of rules can use. Of a date range, one of its dates is offered. */
 export function getRuleFields(structure: readonly FieldModel[]) {
   const shown = structure.filter((field) => !field.params?.hidden);
   const fields = extractNestedDateRangeFieldsToStructures(shown, findDateRangeFields(shown));
@@ -48,8 +48,8 @@ export function getRuleFields(structure: readonly FieldModel[]) {
       ),
       ({ label }) => label,
     ),
-    /** Every field that a stored rule can name, also the parts of compound fields. */
-    dictionary: getFieldsWithNestedFieldsDictionary(fields),
+    /** Every field that a stored rule can name: parts too, and whole date ranges, which the menu of a column sorts by. */
+    dictionary: getFieldsWithNestedFieldsDictionary(shown),
   };
 }
 
