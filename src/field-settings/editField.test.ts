@@ -83,12 +83,22 @@ test.each([
     saved: { label: 'Phase', params: {} },
   },
   {
-    name: 'choices',
+    name: 'choices, and one that both have added in the same place',
     opened: { type: singleselectfield, params: { choices: [a, b] } },
-    mine: { params: { choices: [{ ...a, label: 'Alpha' }, b, choice('mine')] } },
-    stored: { type: singleselectfield, params: { choices: [a, { ...b, label: 'Beta' }, choice('theirs')] } },
+    mine: { params: { choices: [{ ...a, label: 'Alpha' }, b, choice('mine', { value_order: 2 })] } },
+    stored: {
+      type: singleselectfield,
+      params: { choices: [a, { ...b, label: 'Beta' }, choice('theirs', { value_order: 2 })] },
+    },
     saved: {
-      params: { choices: [{ label: 'Alpha' }, { label: 'Beta' }, { label: 'mine' }, { label: 'theirs' }] },
+      params: {
+        choices: [
+          { label: 'Alpha', value_order: 0 },
+          { label: 'Beta', value_order: 1 },
+          { label: 'mine', value_order: 2 },
+          { label: 'theirs', value_order: 3 },
+        ],
+      },
     },
   },
   {

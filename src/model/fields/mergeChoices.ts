@@ -8,9 +8,12 @@ export function mergeChoices(
   stored: readonly ChoiceModel[],
 ): ChoiceModel[] {
   const merged = mergeLists(opened, mine, stored, ({ value }) => value);
-  const orders = new Map(opened.map((choice) => [choice.value, choice.value_order]));
+  const openedOrders = new Map(opened.map((choice) => [choice.value, choice.value_order]));
   const isMoved = mine.some(
-    ({ value, value_order }) => orders.has(value) && orders.get(value) !== value_order,
+    ({ value, value_order }) => openedOrders.has(value) && openedOrders.get(value) !== value_order,
   );
-  return isMoved ? merged.map((choice, value_order) => ({ ...choice, value_order })) : merged;
+  // Two members who add a choice at the same time give both the same place.
+  const orders = merged.flatMap(({ value_order }) => value_order ?? []);
+  const isNumbered = !isMoved && new Set(orders).size === orders.length;
+  return isNumbered ? merged : merged.map((choice, value_order) => ({ ...choice, value_order }));
 }

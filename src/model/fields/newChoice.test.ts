@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { horizontalPickerColors } from '../colors/horizontalPickerColors';
-import { generateChoice } from './newChoice';
+import { FieldType } from './FieldType';
+import { generateChoice, updatedSelectField } from './newChoice';
 
 const choicesWith = (...orders: (number | undefined)[]) =>
   orders.map((value_order, index) => ({ label: `${index}`, value: `${index}`, value_order }));
@@ -12,4 +13,17 @@ test.each([
 ])('the choice after $orders.length others', ({ orders, order, color }) => {
   const choice = generateChoice(choicesWith(...orders));
   expect([choice.value_order, choice.value_color]).toEqual([order, horizontalPickerColors[color]]);
+});
+
+test('choices that two members add at the same time have an order of their own, also when they are sent again', () => {
+  const choices = choicesWith(1, 2);
+  const [mine, theirs] = ['mine', 'theirs'].map((value) => ({ ...generateChoice(choices), value }));
+  const field = { slug: 's', label: 'State', field_type: FieldType.singleselectfield, params: { choices } };
+  const saved = [theirs!, mine!, mine!].reduce(updatedSelectField, field);
+  expect(saved.params.choices?.map(({ value, value_order }) => [value, value_order])).toEqual([
+    ['0', 1],
+    ['1', 2],
+    ['theirs', 3],
+    ['mine', 4],
+  ]);
 });

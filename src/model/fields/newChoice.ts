@@ -36,13 +36,16 @@ export const trimLabels = (choices: readonly ChoiceModel[]): ChoiceModel[] =>
     return label === choice.label ? choice : { ...choice, label };
   });
 
+const getNextOrder = (choices: readonly ChoiceModel[]) =>
+  Math.max(0, ...choices.map((choice) => choice.value_order ?? 0)) + 1;
+
 /** A new status at the end of the list: without a label, in the next colour. */
 export function generateStatusChoice(choices: readonly ChoiceModel[]): ChoiceModel {
   return {
     label: '',
     value: randomUUID(),
     value_color: horizontalPickerColors[choices.length % horizontalPickerColors.length],
-    value_order: Math.max(0, ...choices.map((choice) => choice.value_order ?? 0)) + 1,
+    value_order: getNextOrder(choices),
     is_complete: null,
   };
 }
@@ -60,8 +63,12 @@ export function generateChoice(choices: readonly ChoiceModel[]): ChoiceModel {
   };
 }
 
-/** Adds a choice; again, it changes nothing. */
+/** Adds a choice; again, it changes nothing. If somebody else has just added one in the same place, it comes after that. */
 export function updatedSelectField(field: FieldModel, choice: ChoiceModel): FieldModel {
-  const choices = upsertArray(field.params.choices ?? [], choice, 'value');
-  return { ...field, params: { ...field.params, choices } };
+  const { choices = [] } = field.params;
+  const others = choices.filter(({ value }) => value !== choice.value);
+  const { value_order: order } = choice;
+  const isTaken = order !== undefined && others.some((other) => other.value_order === order);
+  const added = isTaken ? { ...choice, value_order: getNextOrder(others) } : choice;
+  return { ...field, params: { ...field.params, choices: upsertArray(choices, added, 'value') } };
 }
