@@ -345,14 +345,14 @@ test('records to link are sorted by a part of their names', async ({ page, platf
   const projects = await findTable(platform.url, 'Projects');
   await projects.changeField('client', {
     entries_allowed: 'multiple',
-    visible_fields: ['contact.last_name'],
+    visible_fields: ['contact'],
     sort_data: [{ field: 'contact.last_name', direction: 'asc' }],
   });
   await signIn(page);
   await openTable(page, 'Projects');
   await recordForm(page).openRecord(PROJECT);
   await page.getByRole('button', { name: 'Add: Client' }).click();
-  await expect(page.getByRole('checkbox').first()).toContainText('Abbott');
+  await expect(page.getByRole('checkbox').first()).toContainText('Susan');
 });
 
 test('the records to link begin at the top again when a search is cleared', async ({ page, signIn }) => {

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { extractParentSlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
@@ -63,7 +64,9 @@ export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props)
   const shown = useMemo(() => {
     const linked = new Set(linkedIds);
     const rules = getOwnOr<SortRuleModel>(params.select_record_modal_sort_data, params.sort_data);
-    const shownRules = rules.filter((rule) => visibleFields.some(({ slug }) => slug === rule.field));
+    // Also by a part of a field that is shown whole: a date range can only be sorted by one of its dates.
+    const shownSlugs = new Set(visibleFields.map(({ slug }) => extractParentSlug(slug)));
+    const shownRules = rules.filter(({ field: address }) => shownSlugs.has(extractParentSlug(address)));
     const free = found.filter((record) => !linked.has(record.id) && !isRecordDeleted(record));
     return getSortedRecords(free, shownRules, structure);
     // The sorter is a new function on each render; selecting a record must not sort 10,000 records again.
