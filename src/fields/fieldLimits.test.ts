@@ -76,6 +76,15 @@ test('a field counts against the total and its own kinds, and gives them back', 
   expect(fieldLimitsStore.availableFieldLimits).toEqual(plenty);
 });
 
+test('the limits of the open table hold for no other, whose record may be open in front', () => {
+  fieldLimitsStore.setAvailableFieldLimits({ ...plenty, total: 0 }, 'open');
+  const isFull = (applicationId: string) => hasReachedFieldsLimit(FieldType.textfield, applicationId);
+  expect([isFull('open'), isFull('other')]).toEqual([true, false]);
+  increaseAvailableFieldLimits({ applicationId: 'other', fieldType: FieldType.textfield });
+  expect(isFull('open')).toBe(true);
+  fieldLimitsStore.forgetWorkspace();
+});
+
 test('the limits of a table that was left do not replace those of the next one', async () => {
   const answers: ((limits: AvailableFieldLimits) => void)[] = [];
   const answer = () => new Promise<AvailableFieldLimits>((resolve) => answers.push(resolve));

@@ -35,7 +35,7 @@ export async function setAvailableLimits(applicationId: string, skip = false): P
   if (skip || isTemplatePreview()) return;
   const { fieldLimitsStore } = getStores();
   const load = (loads += 1);
-  fieldLimitsStore.setAvailableFieldLimits(undefined);
+  fieldLimitsStore.setAvailableFieldLimits(undefined, applicationId);
   const counts = await RecordService.fetchAvailableFieldLimits(applicationId, quietly);
   if (load === loads) fieldLimitsStore.setAvailableFieldLimits(counts);
 }
@@ -46,9 +46,17 @@ export async function setSubItemsLimits(applicationId: string, subItemsFieldSlug
   getStores().fieldLimitsStore.setSubItemsLimits(counts);
 }
 
+/** Undefined also while those of another application are loaded. */
+function getCounts(applicationId?: string) {
+  const { availableFieldLimits, countedApplicationId = applicationId } = getStores().fieldLimitsStore;
+  return applicationId === undefined || applicationId === countedApplicationId
+    ? availableFieldLimits
+    : undefined;
+}
+
 function moveAvailableLimits({ applicationId, slug = '', fieldType }: ChangedField, step: number) {
   const { applicationListStore, fieldLimitsStore } = getStores();
-  const counts = fieldLimitsStore.availableFieldLimits;
+  const counts = getCounts(applicationId);
   const type = fieldType ?? applicationListStore.getField(applicationId, slug)?.field_type;
   if (!counts || !type) return;
   const moved = { ...counts, total: counts.total + step };
@@ -91,15 +99,21 @@ function isUsedUp(count: number): boolean {
   return count <= 0;
 }
 
-/** Whether no more fields of this type can be added. False until the limits are loaded. */
-export function hasReachedFieldsLimit(fieldType: FieldType | undefined): boolean {
-  const { availableFieldLimits: counts, subItemLimits } = getStores().fieldLimitsStore;
-  if (!counts) return false;
+/**
+ * Whether no more fields of this type can be added. False until the limits are loaded.
+ *
+ * @param applicationId by default the one whose limits are loaded
+ */
+export function hasReachedFieldsLimit(fieldType: FieldType | undefined, applicationId?: string): boolean {
+  const { availableFieldLimits, subItemLimits } = getStores().fieldLimitsStore;
+  if (!availableFieldLimits) return false;
   // While a sub-items field is edited, only its own limits apply.
   if (subItemLimits) {
     const isLinkedRecord = fieldType === FieldType.linkedrecordfield;
     return isUsedUp(subItemLimits.total) || (isLinkedRecord && isUsedUp(subItemLimits.linkedrecordfield));
   }
+  const counts = getCounts(applicationId);
+  if (!counts) return false;
   const counters = traitsOf(fieldType).countsAgainst ?? [];
   return (
     isUsedUp(counts.total) ||

@@ -5,6 +5,8 @@ import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/m
 export class FieldLimitsStore {
   limits: FieldLimits | undefined = undefined;
   availableFieldLimits: AvailableFieldLimits | undefined = undefined;
+  /** Whose fields these are. The record of another application may be open in front. */
+  countedApplicationId: string | undefined = undefined;
   /** Only set while a sub-items field is being edited. */
   subItemLimits: SubItemsFieldLimits | undefined = undefined;
 
@@ -20,8 +22,12 @@ export class FieldLimitsStore {
     this.limits = limits;
   }
 
-  setAvailableFieldLimits(counts: AvailableFieldLimits | undefined) {
+  setAvailableFieldLimits(
+    counts: AvailableFieldLimits | undefined,
+    applicationId = this.countedApplicationId,
+  ) {
     this.availableFieldLimits = counts;
+    this.countedApplicationId = applicationId;
   }
 
   setSubItemsLimits(counts: SubItemsFieldLimits) {
@@ -35,6 +41,7 @@ export class FieldLimitsStore {
   forgetWorkspace() {
     this.limits = undefined;
     this.availableFieldLimits = undefined;
+    this.countedApplicationId = undefined;
     this.subItemLimits = undefined;
   }
 }

@@ -17,6 +17,7 @@ import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
 import { noticeDeleted } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { ComingSoonBadge } from '@/ui/feedback/ComingSoonBadge';
@@ -169,6 +170,7 @@ const FieldSettingsActions = observer(function FieldSettingsActions({ field, onC
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color, theme } = useAdaptiveSolutionColor();
   const { fieldStore } = useStores();
+  const { currentApplication } = useRecordModalData();
   const modifyField = useModifyField();
   const askToDelete = useAskToDelete();
   const [isDuplicating, setIsDuplicating] = useState(false);
@@ -206,7 +208,7 @@ const FieldSettingsActions = observer(function FieldSettingsActions({ field, onC
           />
           <ActionListItem
             testID="column-duplicate"
-            isDisabled={cannotDuplicate || hasReachedFieldsLimit(field.field_type)}
+            isDisabled={cannotDuplicate || hasReachedFieldsLimit(field.field_type, currentApplication.id)}
             item={{
               title: t('solutions.fields.duplicate-field'),
               touchLabel: 'DuplicateFieldButton',

@@ -66,7 +66,9 @@ export const CreateFieldBody = observer(function CreateFieldBody({ newSlug }: { 
   );
   // While it is saved, the field itself counts already.
   const isLimitReached =
-    !isModifyField && !form.formState.isSubmitting && hasReachedFieldsLimit(fieldType.name);
+    !isModifyField &&
+    !form.formState.isSubmitting &&
+    hasReachedFieldsLimit(fieldType.name, currentApplication.id);
 
   return (
     <FieldSheetContext value={sheet}>

@@ -36,13 +36,13 @@ export const FieldActionModal = observer(function FieldActionModal({
   const navigation = useNavigation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const { fieldSlug = '' } = useFieldHook();
-  const { structure } = useRecordModalData().currentApplication;
+  const { id: applicationId, structure } = useRecordModalData().currentApplication;
   const field = structure.find(({ slug }) => slug === fieldSlug);
   const askToDelete = useAskToDelete();
   const [isDuplicating, setIsDuplicating] = useState(false);
   // While a sub-items field is edited, the loaded limits are those of its columns.
   const isLimitReached =
-    field?.field_type !== FieldType.subitemsfield && hasReachedFieldsLimit(field?.field_type);
+    field?.field_type !== FieldType.subitemsfield && hasReachedFieldsLimit(field?.field_type, applicationId);
 
   return (
     <ModalWrapper

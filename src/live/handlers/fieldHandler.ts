@@ -94,10 +94,9 @@ function changeFields({ application, fields }: { application: string; fields: Fi
   changeTags(before, fields);
 }
 
-/** Only those of the open table are held. The member's own changes are pushed too, so counting here would count twice. */
+/** The member's own changes are pushed too, so counting here would count twice. */
 function renewLimits(applicationId: string): void {
-  const [listed] = getStores().reportListStore.reports;
-  if (listed?.application !== applicationId) return;
+  if (getStores().fieldLimitsStore.countedApplicationId !== applicationId) return;
   setAvailableLimits(applicationId).catch((error: unknown) =>
     ErrorReportingService.captureException(error, { applicationId }),
   );
