@@ -10,7 +10,7 @@ import { FocusFrame } from '../inputs/FocusFrame';
 import { FramedInput } from '../inputs/FramedInput';
 import { useAutoFocus } from '../inputs/useAutoFocus';
 import { RoundBox } from '../lists/RoundBox';
-import { getTextColorOn, withAlpha } from '../theme/colors';
+import { getTextColorOn, textShouldBeDarker, withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { ChoiceHandle } from './ChoiceHandle';
@@ -92,7 +92,11 @@ export const SelectChoice = memo(function SelectChoice({
             onPress={() => actions.current.toggleComplete?.(choice)}
             style={styles.mark}
           >
-            <RoundBox selected={Boolean(choice.is_complete)} color={choice.value_color} />
+            <RoundBox
+              selected={Boolean(choice.is_complete)}
+              // A pale mark would look as if there were none.
+              color={textShouldBeDarker(color) ? undefined : color}
+            />
           </Touchable>
         ) : (
           <ChoiceHandle label={choice.label} />
