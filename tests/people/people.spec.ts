@@ -137,6 +137,10 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await picker.getByText('Marcus Okafor').click();
   await page.keyboard.press('Escape');
   await alerts(page).getByRole('button', { name: 'Cancel' }).click();
+  // A photo is a screen of its own; the sheets are still open after going back.
+  await picker.getByTestId('member-photo').first().click();
+  await expect(picker).toBeHidden();
+  await page.goBack();
   await picker.getByTestId('RightButton').click();
   const people = page.getByTestId('team-members-settings');
   await expect(people.getByText('Marcus Okafor')).toBeVisible();

@@ -369,6 +369,9 @@ test('a checklist keeps its changes and those of colleagues while a profile is o
   });
   await expect(form.fields.getByText('Theirs')).toBeAttached();
   await page.goBack();
+  await members.getByText('Marcus Okafor').click();
+  await pressToClose(members.getByTestId('RightButton'));
+  await expect(checklist.getByTestId('unassign-button').first()).toContainText('Marcus');
   await expect(lastItem).toBeChecked();
   await form.done();
   await expect(checklist).toBeHidden();

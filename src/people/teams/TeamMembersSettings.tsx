@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { useController } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { CloseIcon } from '@/ui/icons/icons';
 import { UnderlinedTabs } from '@/ui/navigation/UnderlinedTabs';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
@@ -31,7 +32,7 @@ export const TeamMembersSettings = observer(function TeamMembersSettings({
 }: Props) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const [tab, setTab] = useState<Kind>('members');
+  const [tab, setTab] = useKeptState<Kind>('tab of team members', () => 'members');
   return (
     <FormSheetModal testID="team-members-settings" isVisible={isVisible} onClose={onClose}>
       <LoadingIndicator>
@@ -60,7 +61,7 @@ const TeamPeople = observer(function TeamPeople({ kind }: { kind: Kind }) {
   const { activeAndInvitedMembers } = useStores().memberStore;
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const { colors } = useTheme().currentTheme;
-  const [isAdding, setIsAdding] = useState(false);
+  const [isAdding, setIsAdding] = useKeptState(`is adding team ${kind}`, () => false);
   const { field } = useController<TeamForm, Kind>({ name: kind });
   const ids = field.value;
   const byId = useMemo(

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { Members } from '@/ui/members/Members';
 import { withAlpha } from '@/ui/theme/colors';
@@ -31,7 +31,7 @@ export const MemberField = observer(function MemberField() {
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
   const { timeLog, changeTimeLog } = useTimeTrackingEdit();
-  const [isChoosing, setIsChoosing] = useState(false);
+  const [isChoosing, setIsChoosing] = useKeptState('is choosing who worked', () => false);
 
   const choose = () => {
     memberSelectionStore.setUserFieldEntriesAllowed(UserFieldEntriesAllowed.single);

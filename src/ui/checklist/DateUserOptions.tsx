@@ -30,6 +30,7 @@ export function DateUserOptions({ item, isFocused, onItemChanged, fieldModalWidt
         fieldModalWidth={fieldModalWidth}
       />
       <UnassignOption
+        itemId={item.id}
         assignee={item.assignee}
         isOffered={isFocused}
         onChange={onItemChanged && ((assignee) => onItemChanged({ ...item, assignee }))}

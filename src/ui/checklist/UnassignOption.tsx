@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
@@ -7,6 +6,7 @@ import { useStores } from '@/stores/useStores';
 import { useUserField } from '@/stores/useUserField';
 import { getInitials } from '@/utils/text';
 import { Touchable } from '../buttons/Touchable';
+import { useKeptState } from '../hooks/useKeptState';
 import { AvatarSize } from '../members/AvatarSize';
 import { Member } from '../members/Member';
 import { Members } from '../members/Members';
@@ -14,6 +14,7 @@ import { makeStyles } from '../theme/makeStyles';
 import { OptionPlaceholder } from './OptionPlaceholder';
 
 type Props = {
+  itemId: string;
   /** A member's id. */
   assignee: string | null;
   isOffered: boolean;
@@ -22,11 +23,16 @@ type Props = {
 
 const useStyles = makeStyles(() => ({ button: { minHeight: 36, justifyContent: 'center' } }));
 
-export const UnassignOption = observer(function UnassignOption({ assignee, isOffered, onChange }: Props) {
+export const UnassignOption = observer(function UnassignOption({
+  itemId,
+  assignee,
+  isOffered,
+  onChange,
+}: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { memberSelectionStore } = useStores();
-  const [isChoosing, setIsChoosing] = useState(false);
+  const [isChoosing, setIsChoosing] = useKeptState(`is assigning ${itemId}`, () => false);
 
   const open = () => {
     memberSelectionStore.setUserFieldEntriesAllowed(UserFieldEntriesAllowed.single);
