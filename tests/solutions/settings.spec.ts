@@ -133,16 +133,28 @@ test("the menu sends only what the member changed, and keeps others' changes", a
   await expect(page.getByTestId('solution-itemOffice & Hiring')).toBeVisible();
 });
 
-test('the copy of a solution opens; the way back leads to the original', async ({ page, signIn }) => {
+test('the copy of a solution opens; the way back leads to the original', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page);
   const menu = await openMenu(page);
   await menu.getByTestId('textinput').fill('Customer Work');
   await page.getByRole('button', { name: 'Duplicate Solution' }).click();
   await page.getByRole('button', { name: 'Exit Without Saving' }).click();
   const sheet = page.getByTestId('duplicate-solution-modal');
-  await sheet.getByTestId('include-comments-toggle').click();
+  const comments = sheet.getByRole('switch', { name: 'Include Comments' });
+  await comments.click();
+  await sheet.getByTestId('change-name-input').fill('Next Year');
+  await platform.control('next', { path: '/duplicate/', status: 500 });
   await sheet.getByText('Done').click();
-  await expect(title(page)).toHaveText('Client Projects Copy');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  // What was entered is still there.
+  await page.getByRole('button', { name: 'Duplicate Solution' }).click();
+  await expect(comments).not.toBeChecked();
+  await sheet.getByText('Done').click();
+  await expect(title(page)).toHaveText('Next Year');
   await page.getByText('Annual report').last().click();
   // The tags of the original keep their names.
   await expect(

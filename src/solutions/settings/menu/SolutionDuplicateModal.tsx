@@ -8,7 +8,6 @@ import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Loader } from '@/ui/feedback/Loader';
-import { useDraft } from '@/ui/hooks/useDraft';
 import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
 import { MAX_LENGTH } from '@/ui/inputs/NameField';
 import { Switch } from '@/ui/inputs/Switch';
@@ -22,9 +21,36 @@ import { type CopyOptions, useDuplicateSolution } from './useDuplicateSolution';
 
 /** Asks for the name of the solution's copy and what to include, then opens the copy. */
 export const SolutionDuplicateModal = observer(function SolutionDuplicateModal() {
-  const { solutionCurrentModalStore } = useStores();
+  const { t } = useTranslation();
+  const { solutionCurrentModalStore, solutionListStore } = useStores();
+  const { currentSolution } = useCurrentSolution();
   const { isDuplicating, duplicate } = useDuplicateSolution();
+  // Kept while the menu is open: the sheet closes before the request, and opens again with what was entered when that fails.
+  const [options, setOptions] = useState<CopyOptions>(() => ({
+    name: getUniqueCopyName(
+      currentSolution.name,
+      solutionListStore.solutions.map((solution) => solution.name),
+      t('common.copy'),
+    ),
+    duplicate_records: true,
+    duplicate_comments: true,
+  }));
+  const enter = (entered: Partial<CopyOptions>) => setOptions((before) => ({ ...before, ...entered }));
   const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editSolution);
+
+  const submit = () => {
+    if (options.name.length > MAX_LENGTH) {
+      Alert.alert(
+        t('solutions-duplicate.validation-error'),
+        t('validation-errors.max-length', { $maxLength: MAX_LENGTH }),
+        [{ text: t('solutions-duplicate.ok') }],
+      );
+      return;
+    }
+    solutionCurrentModalStore.closeModal();
+    void duplicate({ ...options, name: trimTyped(options.name) });
+  };
+
   if (isDuplicating) return <Loader />;
   return (
     <ModalWrapper
@@ -33,76 +59,40 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
       onClose={close}
       isDefaultPaddings={false}
     >
-      <CopySettings
-        onCancel={close}
-        onSubmit={(options) => {
-          solutionCurrentModalStore.closeModal();
-          void duplicate(options);
-        }}
-      />
-    </ModalWrapper>
-  );
-});
-
-type CopySettingsProps = { onCancel: () => void; onSubmit: (options: CopyOptions) => void };
-
-const CopySettings = observer(function CopySettings({ onCancel, onSubmit }: CopySettingsProps) {
-  const { t } = useTranslation();
-  const { solutionListStore } = useStores();
-  const { currentSolution } = useCurrentSolution();
-  const [name, setName] = useDraft('name of the copy', () =>
-    getUniqueCopyName(
-      currentSolution.name,
-      solutionListStore.solutions.map((solution) => solution.name),
-      t('common.copy'),
-    ),
-  );
-  const [withRecords, setWithRecords] = useState(true);
-  const [withComments, setWithComments] = useState(true);
-
-  const submit = () => {
-    if (name.length > MAX_LENGTH) {
-      Alert.alert(
-        t('solutions-duplicate.validation-error'),
-        t('validation-errors.max-length', { $maxLength: MAX_LENGTH }),
-        [{ text: t('solutions-duplicate.ok') }],
-      );
-      return;
-    }
-    onSubmit({ name: trimTyped(name), duplicate_records: withRecords, duplicate_comments: withComments });
-  };
-  return (
-    <>
       <ModalHeader
         hasTopBar
         title={t('solutions-duplicate.title')}
-        onCancel={onCancel}
+        onCancel={close}
         rightComponent="done"
-        isActiveRightComponent={trimTyped(name) !== ''}
+        isActiveRightComponent={trimTyped(options.name) !== ''}
         rightComponentAction={submit}
       />
       <ThinDivider />
       <KeyboardScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
         <Duplicated
           title={currentSolution.name || t('solutions-duplicate.base-name')}
-          duplicatedTitle={name}
+          duplicatedTitle={options.name}
         />
         <View style={{ paddingHorizontal: 16, paddingBottom: 24, gap: 16 }}>
-          <EditNameTextInput value={name} onChangeText={setName} maxLength={MAX_LENGTH} />
+          <EditNameTextInput
+            value={options.name}
+            onChangeText={(name) => enter({ name })}
+            maxLength={MAX_LENGTH}
+          />
           <Switch
             testID="include-records-toggle"
             label={t('solutions-duplicate.include-records')}
-            value={withRecords}
-            onChange={setWithRecords}
+            value={options.duplicate_records}
+            onChange={(duplicate_records) => enter({ duplicate_records })}
           />
           <Switch
             testID="include-comments-toggle"
             label={t('solutions-duplicate.include-comments')}
-            value={withComments}
-            onChange={setWithComments}
+            value={options.duplicate_comments}
+            onChange={(duplicate_comments) => enter({ duplicate_comments })}
           />
         </View>
       </KeyboardScrollView>
-    </>
+    </ModalWrapper>
   );
 });
