@@ -92,6 +92,35 @@ test('records are linked, created for a link and unlinked', async ({ page, platf
   expect(made.project).toEqual([saved.id]);
 });
 
+test('a linked record can take the unique name of one that was deleted', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await (await findTable(platform.url, 'Projects')).changeField('title', { unique: true });
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  // The names are compared with those in the list of records to link.
+  await page.getByRole('button', { name: 'Add: Projects' }).click();
+  await page.getByPlaceholder('Find an existing record').waitFor();
+  await page.keyboard.press('Escape');
+
+  await form.fields.getByText('Customer survey').click();
+  await page.getByTestId('edit-record-menu').last().click();
+  await page.getByText('Delete Record', { exact: true }).click();
+  await page.getByRole('menuitem', { name: 'Yes, delete this record' }).click();
+  await expect(form.fields).toHaveCount(1);
+  await form.fields.getByText('City bike launch film').click();
+  await expect(form.fields).toHaveCount(2);
+  await form.fields.last().getByText('Project', { exact: true }).click();
+  await page.getByTestId('recordtitlefield-modal-input').fill('Customer survey');
+  await page.getByTestId('recordtitlefield-modal-input').press('Enter');
+  await form.save.last().click();
+  await expect(form.fields).toHaveCount(1);
+});
+
 test('cards show the fields of records that this member or a colleague links', async ({
   page,
   platform,

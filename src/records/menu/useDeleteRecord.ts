@@ -37,6 +37,7 @@ export function useDeleteRecord() {
     runInAction(() => {
       dashboardStore.countSavedRecord();
       if (recordStore.bulkRecords.has(recordId)) recordStore.setBulkRecord(deleted);
+      recordStore.editRecordModalBulkRecord(applicationId, recordId, deleted);
       if (recordStore.getRelatedRecord(applicationId, recordId)) {
         const others = recordStore.getRelatedRecords(applicationId).filter(({ id }) => id !== recordId);
         recordStore.setRelatedRecords(applicationId, others);
