@@ -11,7 +11,10 @@ function shorten(name: string, copy: string): string {
   const [ending = ''] = / \S+( \d+)?$/.exec(name) ?? [];
   const copied = ending.split(' ')[1] === copy ? ending : '';
   const original = name.slice(0, name.length - copied.length);
-  return original.length <= room ? name : original.slice(0, room).trimEnd() + copied;
+  if (original.length <= room) return name;
+  // Half of an emoji would be shown as a replacement character.
+  const beginning = original.slice(0, room).replace(/[\uD800-\uDBFF]$/, '');
+  return beginning.trimEnd() + copied;
 }
 
 /**

@@ -26,6 +26,7 @@ test.each([
   ['Report', ['Report Copy', 'Report Copy of mine 4'], 'Report Copy 1'],
   // No name is longer than 50 characters.
   [`Copy Shop ${'x'.repeat(40)}`, [], `Copy Shop ${'x'.repeat(32)} Copy`],
+  [`${'x'.repeat(41)}🚀 to the moon`, [], `${'x'.repeat(41)} Copy`],
   [`${'x'.repeat(43)} Copy 9`, [], `${'x'.repeat(42)} Copy 10`],
 ])('%j among %j is copied as %j', (name, existing, copy) => {
   expect(getUniqueCopyName(name, existing)).toBe(copy);
