@@ -86,7 +86,8 @@ export const filePicker: FilePicker = {
     const [picture] = await (source === 'camera' ? openCamera(reduced) : openLibrary(reduced));
     if (!picture) return undefined;
     const { width, height, base64 } = picture;
-    return { ...describe(picture), width, height, base64: base64 ?? '' };
+    // The picker gives every picture as a JPEG here, also one that it calls a PNG or HEIC.
+    return { ...describe(picture), mimeType: 'image/jpeg', width, height, base64: base64 ?? '' };
   },
   // From the disk: a video may be larger than the memory that the app gets.
   async upload({ uri, name, mimeType }, address) {

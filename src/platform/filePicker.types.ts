@@ -10,7 +10,7 @@ export interface PickedFile {
 export interface PickedPicture extends PickedFile {
   width: number;
   height: number;
-  /** Base64 data of the picture. */
+  /** The picture as a JPEG, in Base64. */
   base64: string;
 }
 

@@ -21,15 +21,24 @@ function describe(file: File): PickedFile {
   return { uri: URL.createObjectURL(file), name: file.name, mimeType, size: file.size };
 }
 
-async function readBase64(file: File): Promise<string> {
-  const reader = new FileReader();
-  const read = new Promise<string>((resolve, reject) => {
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-  });
-  reader.readAsDataURL(file);
-  const dataAddress = await read;
-  return dataAddress.slice(dataAddress.indexOf(',') + 1);
+/** Safari draws no larger pictures. */
+const MOST_PIXELS = 4096 * 4096;
+
+/** Upright, whichever way the camera was held: the crop is measured on the picture as it is seen. */
+async function reduce(file: File): Promise<Pick<PickedPicture, 'width' | 'height' | 'base64'>> {
+  const picture = await createImageBitmap(file);
+  const scale = Math.min(Math.sqrt(MOST_PIXELS / (picture.width * picture.height)), 1);
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.floor(picture.width * scale);
+  canvas.height = Math.floor(picture.height * scale);
+  const { width, height } = canvas;
+  const context = canvas.getContext('2d')!;
+  // Otherwise, what is transparent would become black.
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, width, height);
+  context.drawImage(picture, 0, 0, width, height);
+  const dataAddress = canvas.toDataURL('image/jpeg', 0.5);
+  return { width, height, base64: dataAddress.slice(dataAddress.indexOf(',') + 1) };
 }
 
 export const filePicker: FilePicker = {
@@ -40,8 +49,7 @@ export const filePicker: FilePicker = {
   async pickPicture(source) {
     const [file] = await chooseFiles('image/*', { isCamera: source === 'camera' });
     if (!file) return undefined;
-    const { width, height } = await createImageBitmap(file);
-    return { ...describe(file), width, height, base64: await readBase64(file) };
+    return { ...describe(file), ...(await reduce(file)), mimeType: 'image/jpeg' };
   },
   async upload({ uri, name }, address) {
     const form = new FormData();

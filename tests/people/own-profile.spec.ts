@@ -344,6 +344,7 @@ test('a status and a picture are set and removed', async ({ page, platform, sign
   await page.getByTestId('crop-modal').getByText('Done').click();
   expect((await saved).postDataJSON()).toMatchObject({
     profile_image: {
+      metadata: { mimetype: 'image/jpeg' },
       transform_options: { crop: { dim: [0, top, width, width] } },
     },
   });
