@@ -3,6 +3,7 @@ import { newSlug } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Account, Application, User } from '../data/types.ts';
 import { addMember } from '../members/addMember.ts';
+import { languageOptions } from '../users/preferences.ts';
 import { profileOptions } from '../users/profileOptions.ts';
 
 const roles = ['Account Administrator', 'Solution Manager', 'General Access', 'System', 'Guest'];
@@ -29,7 +30,7 @@ export function newWorkspace(data: PlatformData, name: string, owner: User, know
     makeField('dob', 'Birthday', 'datefield'),
     makeField('work_anniversary', 'Work Anniversary', 'datefield'),
     makeField('about_me', 'About Me', 'textareafield'),
-    makeField('language', 'Language', 'textfield'),
+    makeField('language', 'Language', 'singleselectfield', { choices: languageOptions }),
     makeField('availability_status', 'Availability', 'textfield'),
     ...Object.entries(profileOptions).map(([slug, labels]) =>
       makeField(slug, labelOf(slug), 'multipleselectfield', {

@@ -17,6 +17,9 @@ const languages = {
   'zh-hans': '简体中文',
 };
 
+/** As choices, by their own names. */
+export const languageOptions = Object.entries(languages).map(([value, label]) => ({ label, value }));
+
 const locales: [code: string, currency: string, dates: string, clock: '12h' | '24h', firstDay: number][] = [
   ['en-US', 'USD', 'MM/DD/YYYY', '12h', 0],
   ['en-GB', 'GBP', 'DD/MM/YYYY', '24h', 1],
@@ -100,7 +103,7 @@ export function preferences(acceptLanguage: string) {
   const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
   return {
     countries: countryCodes.map((value) => ({ label: name('region', value), value })),
-    languages: Object.entries(languages).map(([value, label]) => ({ label, value })),
+    languages: languageOptions,
     locales: locales.map(([value, currency_code, date_format, time_format, first_day_of_week]) => ({
       value,
       label: capitalized(name('language', value)),
