@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest';
-import { getProfileUrl, parseUsername, shortenProfileUrl } from './socialNetworks';
+import {
+  getOfferedNetworks,
+  getProfileUrl,
+  parseUsername,
+  shortenProfileUrl,
+  socialNetworks,
+} from './socialNetworks';
 
 test.each([
   ['ada', 'ada'],
@@ -23,4 +29,9 @@ test.each([
 ])('the profile of $name', ({ name, url, shown = name }) => {
   expect(getProfileUrl('linkedin', name)).toBe(url);
   expect(shortenProfileUrl('linkedin', name)).toBe(shown);
+});
+
+test('a field that another client has stored without networks offers all of them', () => {
+  expect(getOfferedNetworks({})).toEqual(socialNetworks);
+  expect(getOfferedNetworks({ choices: [] })).toEqual([]);
 });

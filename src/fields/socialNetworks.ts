@@ -50,9 +50,9 @@ export const socialNetworksChoices: readonly ChoiceModel[] = socialNetworks.map(
   value: String(index + 1),
 }));
 
-/** The networks enabled in a field's settings, in their order. */
+/** The networks enabled in a field's settings, in their order; without this setting all, as the settings show. */
 export function getOfferedNetworks(params: FieldParamsModel | undefined): SocialNetwork[] {
-  return asList(params?.choices)
+  return asList(params?.choices ?? socialNetworksChoices)
     .map((choice) => textMember(choice, 'label').toLowerCase() as SocialNetwork)
     .filter((network) => socialNetworks.includes(network));
 }
