@@ -58,8 +58,14 @@ async function openAuthor(url: string) {
 
 test('choices narrow the connected widgets, Cancel keeps them, Clear removes them', async ({
   page,
+  platform,
   signIn,
 }) => {
+  const { getWidget, changeParams } = await openAuthor(platform.url);
+  const filter = await getWidget('Projects', 'filter-widget');
+  const presets = filter.params.dynamic_presets as object[];
+  // A tile that compares with a single choice takes several all the same.
+  await changeParams(filter, { dynamic_presets: presets.map((preset) => ({ ...preset, comparison: 'is' })) });
   await signIn(page);
   await openDashboard(page);
   await expect(legend(page)).toContainText('Backlog');

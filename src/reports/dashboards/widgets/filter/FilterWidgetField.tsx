@@ -6,6 +6,7 @@ import { useStores } from '@/stores/useStores';
 import { useFieldStructure } from '../../useFieldStructure';
 import { FieldMap } from './FieldMap';
 import type { FilterPreset } from './FilterFieldProps';
+import { getTileComparison } from './tileComparison';
 
 interface Props {
   widgetId: string;
@@ -14,8 +15,8 @@ interface Props {
 }
 
 /** Two presets may have the same field; its condition then belongs to the one with its comparison. */
-function getChosenValue({ field, comparison }: FilterPreset, choice: FilterWidgetChoice | undefined) {
-  const condition = choice?.conditions.find((item) => item.field === field);
+function getChosenValue(slug: string, comparison: Comparisons, choice: FilterWidgetChoice | undefined) {
+  const condition = choice?.conditions.find(({ field }) => field === slug);
   if (condition) return condition.comparison === comparison ? condition.value : null;
   return choice?.isCleared ? null : undefined;
 }
@@ -27,7 +28,7 @@ export const FilterWidgetField = observer(function FilterWidgetField({
   preset,
 }: Props) {
   const { dashboardStore } = useStores();
-  const { comparison, field: slug } = preset;
+  const { field: slug } = preset;
   const field = useFieldStructure(applicationId, slug);
   const Field = field && FieldMap[field.field_type];
   const isMissing = !Field;
@@ -35,14 +36,13 @@ export const FilterWidgetField = observer(function FilterWidgetField({
     if (isMissing) dashboardStore.forgetFilterChoice(widgetId, slug);
   }, [isMissing, dashboardStore, widgetId, slug]);
   if (!Field) return null;
+  const comparison = getTileComparison(preset.comparison, field);
   return (
     <Field
       preset={preset}
       fieldStructure={field}
-      chosen={getChosenValue(preset, dashboardStore.filterChoices.get(widgetId))}
-      onFilterUpdate={(value) =>
-        dashboardStore.chooseFilter(widgetId, { field: slug, comparison: comparison as Comparisons, value })
-      }
+      chosen={getChosenValue(slug, comparison, dashboardStore.filterChoices.get(widgetId))}
+      onFilterUpdate={(value) => dashboardStore.chooseFilter(widgetId, { field: slug, comparison, value })}
     />
   );
 });

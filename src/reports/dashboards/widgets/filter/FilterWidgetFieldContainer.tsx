@@ -1,7 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Comparisons } from '@/model/reports/Comparisons';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -9,6 +8,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { Tile } from '../../TileGrid';
+import { isExclusion } from './tileComparison';
 
 interface Props {
   label: string;
@@ -17,8 +17,6 @@ interface Props {
   /** A chip for each chosen value. */
   children: ReactNode;
 }
-
-const exclusions: readonly string[] = [Comparisons.is_not, Comparisons.is_none_of, Comparisons.has_none_of];
 
 const useStyles = makeStyles(({ colors, text }) => ({
   tile: {
@@ -60,7 +58,7 @@ export function FilterWidgetFieldContainer({ label, comparison, onPress, childre
           </SmallFont>
           {count > 0 ? (
             <SmallFont numberOfLines={1} style={styles.comparison}>
-              {`\u00A0${capitalizeFirstLetter(t(`filter.comparisons.${exclusions.includes(comparison) ? 'is-not' : 'is'}`))}`}
+              {`\u00A0${capitalizeFirstLetter(t(`filter.comparisons.${isExclusion(comparison) ? 'is-not' : 'is'}`))}`}
             </SmallFont>
           ) : null}
         </View>
