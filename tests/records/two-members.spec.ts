@@ -116,7 +116,8 @@ test('an edited colour replaces the one that was opened, also when a colleague r
 }) => {
   const table = await findTable(platform.url, 'Clients');
   const { id } = await table.findRecord('Lumen Bikes');
-  const [red, green, blue] = ['#FF0000', '#00FF00', '#0000FF'].map((value) => ({ name: value, value }));
+  // As other clients store colours without a name.
+  const [red, green, blue] = ['#FF0000', '#00FF00', '#0000FF'].map((value) => ({ value }));
   const change = colleague(platform.control, table.id);
   await change(id, { brand_colors: [red, green, blue] });
   await signIn(page);

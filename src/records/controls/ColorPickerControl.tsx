@@ -28,8 +28,10 @@ export const ColorPickerControl = observer(function ColorPickerControl({
     return index < 0 ? [...held, edited] : held.toSpliced(index, 1, edited);
   };
 
-  /** Without an entry, the colour becomes a new one. */
-  const editColor = (entry?: ColorEntry, place = entries.length) =>
+  /** Opens the entry at this place, or a new one. */
+  const editColor = (place = entries.length) => {
+    // As it is stored: other clients leave out the name.
+    const entry: ColorEntry | undefined = entries[place];
     openSheet(ModalScreens.editColorPicker, {
       name: entry?.name,
       colorPickerValue: entry?.value,
@@ -40,6 +42,7 @@ export const ColorPickerControl = observer(function ColorPickerControl({
         form.setValue(field.slug, isReplaced ? [edited] : putEntry(edited, entry, place));
       },
     });
+  };
 
   return (
     <FieldWrapper
@@ -58,7 +61,7 @@ export const ColorPickerControl = observer(function ColorPickerControl({
             itemsDirection="column"
             hasBorderRadius={false}
             shouldShowClearButton={editable}
-            onPress={editable ? editColor : undefined}
+            onPress={editable ? (_entry, place) => editColor(place) : undefined}
             onClear={(_color, place) => form.setValue(field.slug, getEntries().toSpliced(place, 1))}
           />
         ) : (
