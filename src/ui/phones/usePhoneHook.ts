@@ -1,3 +1,4 @@
+import { quietly } from '@/api/api';
 import { PhoneService } from '@/api/PhoneService';
 import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -36,7 +37,7 @@ function getEmptyPhoneNumber(country?: string, withoutId = false): PhoneEntry {
 async function getDisplayFormatOptions(): Promise<DisplayFormatSample[]> {
   const flag = getUserRegion();
   // Without the member's phones, an example of the country serves.
-  const phones = await PhoneService.getUserPhone().catch(() => []);
+  const phones = await PhoneService.getUserPhone(quietly).catch(() => []);
   const own = phones.find(({ phone_country }) => phone_country === flag);
   const value = own ? own.phone_number : (await loadPhoneLibrary()).getSampleNumber(flag);
   const typePhone = ((own ?? phones[0])?.phone_type ?? PhoneTypes.office) as PhoneTypes;
