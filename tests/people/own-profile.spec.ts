@@ -341,7 +341,11 @@ test('a status and a picture are set and removed', async ({ page, platform, sign
   await page.getByTestId('crop-modal').getByText('Done').click();
   await page.getByRole('alertdialog').getByRole('button').click();
   const saved = page.waitForRequest((request) => request.method() === 'PATCH');
+  await platform.control('next', { method: 'PATCH', path: 'users/me/', delay: 500 });
   await page.getByTestId('crop-modal').getByText('Done').click();
+  // Once it is on its way, it cannot be cancelled any more.
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('crop-modal').getByTestId('logo-spinner')).toBeVisible();
   expect((await saved).postDataJSON()).toMatchObject({
     profile_image: {
       metadata: { mimetype: 'image/jpeg' },

@@ -5,6 +5,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { PickedPicture } from '@/platform/filePicker';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getFingerDistance } from '@/ui/files/preview/ZoomView';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
+import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { MinusCircleIcon, PlusCircleIcon } from '@/ui/icons/icons';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
@@ -55,7 +57,8 @@ const useStyles = makeStyles(() => ({
 type Props = {
   picture: PickedPicture | undefined;
   onClose: () => void;
-  onCropped: (picture: PickedPicture, area: CropArea) => void;
+  /** The sheet stays open when this rejects. */
+  onCropped: (picture: PickedPicture, area: CropArea) => Promise<void>;
 };
 
 /** Chooses the part of a picture that its circle shows. */
@@ -106,6 +109,8 @@ function Cropper({ picture, onClose, onCropped }: Props & { picture: PickedPictu
   const styles = useStyles();
   const { link } = useTheme().currentTheme.accents;
   const [area, setArea] = useState(() => getLargestArea(picture));
+  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
+  useUnsaved(isSaving);
   const { height } = useWindowDimensions();
   const circle = Math.min(Math.max(height - HEIGHT_AROUND, SMALLEST_CIRCLE), LARGEST_CIRCLE);
   const zoom = (factor: number) => setArea((present) => zoomArea(present, factor, picture));
@@ -133,7 +138,7 @@ function Cropper({ picture, onClose, onCropped }: Props & { picture: PickedPictu
         headerColor={link}
         onCancel={onClose}
         rightComponent="done"
-        onClose={() => onCropped(picture, area)}
+        onClose={() => void saveAndClose(() => onCropped(picture, area))}
       />
       <View
         testID="crop-frame"

@@ -4,7 +4,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { filePicker, type PickedPicture } from '@/platform/filePicker';
 import { useActionSheet } from '@/platform/useActionSheet';
-import { withBusy } from '@/stores/withBusy';
 import { tellRefusedPermission } from '@/ui/files/tellRefusedPermission';
 import { type CropArea, generateTransformOptions } from './cropArea';
 import { saveProfileImage } from './saveProfileImage';
@@ -48,16 +47,12 @@ export function useAddImage() {
         },
       );
     },
-    /** The whole picture is stored, with the crop as data. A refused picture stays in its sheet. */
+    /** The whole picture is stored, with the crop as data. */
     async savePicture({ mimeType, base64 }: PickedPicture, area: CropArea) {
-      const isSaved = await withBusy(async () => {
-        const options = generateTransformOptions(area);
-        const file = await UserProfileService.fileStackImageUpload(mimeType, base64, options);
-        const [stored] = await UserProfileService.bulkCreate(file);
-        await saveProfileImage(stored ?? file);
-        return true;
-      });
-      if (isSaved) setPickedPicture(undefined);
+      const options = generateTransformOptions(area);
+      const file = await UserProfileService.fileStackImageUpload(mimeType, base64, options);
+      const [stored] = await UserProfileService.bulkCreate(file);
+      await saveProfileImage(stored ?? file);
     },
   };
 }
