@@ -35,3 +35,12 @@ export function resumeWork(): boolean {
   navigationRef.resetRoot({ ...state, index, routes: state.routes.slice(0, index + 1) });
   return true;
 }
+
+/** Closes what is below the sign-in screen, once somebody else has signed in there. */
+export function dropWork(): void {
+  place = undefined;
+  const state = navigationRef.getRootState() as NavigationState | undefined;
+  const first = state?.routes.findIndex(({ name }) => name === GeneralScreen.auth) ?? -1;
+  if (!state || first < 1) return;
+  navigationRef.resetRoot({ ...state, index: state.index - first, routes: state.routes.slice(first) });
+}

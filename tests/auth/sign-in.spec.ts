@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { expect, finishLoading, homeTab, test } from '../fixtures';
 import { openTable, recordForm } from '../records/helpers';
 
@@ -113,8 +114,8 @@ test('whoever goes back to the sign-in form is signed out', async ({ page, platf
   await expect(page.getByTestId('email-input')).toBeVisible();
 });
 
-test('an expired session keeps unsaved changes', async ({ page, platform, signIn, logIn }) => {
-  await signIn(page);
+/** Enters something in a record that the ended session can no longer save. */
+async function enterUntilExpiry(page: Page, platform: { control(command: string): Promise<unknown> }) {
   await openTable(page, 'Projects');
   const form = recordForm(page);
   await form.openRecord('Annual report');
@@ -122,12 +123,26 @@ test('an expired session keeps unsaved changes', async ({ page, platform, signIn
   await platform.control('expire-sessions');
   await form.save.click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  return form;
+}
+
+test('an expired session keeps unsaved changes', async ({ page, platform, signIn, logIn }) => {
+  await signIn(page);
+  const form = await enterUntilExpiry(page, platform);
   await logIn(page, 'demo@kavroplenx.test');
 
   await expect(form.title).toHaveText('Annual report 2030');
   await form.save.click();
   await expect(form.fields).toBeHidden();
   await expect(page.getByText('Annual report 2030')).toBeVisible();
+});
+
+test('what one member has entered is not offered to the next', async ({ page, platform, signIn, logIn }) => {
+  await signIn(page);
+  await enterUntilExpiry(page, platform);
+  await logIn(page, 'nora.whitfield@kavroplenx.test');
+  await homeTab(page).click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
 test('a provider signs a member in, and closing its page changes nothing', async ({ page, platform }) => {
