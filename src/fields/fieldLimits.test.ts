@@ -4,6 +4,7 @@ import type { AvailableFieldLimits } from '@/model/fields/FieldLimits';
 import { FieldType } from '@/model/fields/FieldType';
 import { stores } from '@/stores/stores';
 import {
+  clearSubItemsLimits,
   decreaseAvailableFieldLimit,
   getLimitError,
   hasReachedFieldsLimit,
@@ -94,6 +95,15 @@ test('the limits of a table that was left do not replace those of the next one',
   answers[0]!({ ...plenty, total: 0 });
   await Promise.all(loads);
   expect(fieldLimitsStore.availableFieldLimits).toEqual(plenty);
+});
+
+test('limits of sub-items that arrive after their sheet was closed hold no more', async () => {
+  const full = { total: 0, linkedrecordfield: 0 };
+  vi.spyOn(RecordService, 'fetchAvailableSubItemFieldLimits').mockResolvedValue(full);
+  const load = setSubItemsLimits('a', 'items');
+  clearSubItemsLimits();
+  await load;
+  expect(hasReachedFieldsLimit(FieldType.textfield)).toBe(false);
 });
 
 test("the preview of a template asks for no limits: the table is not the member's", async () => {

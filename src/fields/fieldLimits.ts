@@ -40,10 +40,19 @@ export async function setAvailableLimits(applicationId: string, skip = false): P
   if (load === loads) fieldLimitsStore.setAvailableFieldLimits(counts);
 }
 
+let subItemsLoads = 0;
+
 export async function setSubItemsLimits(applicationId: string, subItemsFieldSlug: string): Promise<void> {
   if (isTemplatePreview()) return;
+  const load = (subItemsLoads += 1);
   const counts = await RecordService.fetchAvailableSubItemFieldLimits(applicationId, subItemsFieldSlug);
-  getStores().fieldLimitsStore.setSubItemsLimits(counts);
+  if (load === subItemsLoads) getStores().fieldLimitsStore.setSubItemsLimits(counts);
+}
+
+/** Call it when the sheet of a sub-items field closes: also an answer that is still to come does not count any more. */
+export function clearSubItemsLimits(): void {
+  subItemsLoads += 1;
+  getStores().fieldLimitsStore.clearSubItemsLimits();
 }
 
 /** Undefined also while those of another application are loaded. */

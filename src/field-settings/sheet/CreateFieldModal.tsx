@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { setSubItemsLimits } from '@/fields/fieldLimits';
+import { clearSubItemsLimits, setSubItemsLimits } from '@/fields/fieldLimits';
 import { FieldType } from '@/model/fields/FieldType';
 import { generateSlug } from '@/model/fields/newField';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -11,7 +11,7 @@ import { CreateFieldBody } from './CreateFieldBody';
 
 /** The sheet that adds a field or changes one. Another type starts with a fresh form. */
 export const CreateFieldModal = observer(function CreateFieldModal() {
-  const { fieldStore, fieldLimitsStore } = useStores();
+  const { fieldStore } = useStores();
   const { currentApplication } = useRecordModalData();
   const { fieldModalKey, fieldType, isModifyField, previousFieldType, shouldCreateField } = useFieldHook();
   const [newSlug] = useState(generateSlug);
@@ -30,7 +30,7 @@ export const CreateFieldModal = observer(function CreateFieldModal() {
     return () => {
       fieldStore.deleteFieldModalByKey(fieldModalKey);
       // The sheet of a column leaves the limits of the sub-items field to that field's sheet.
-      if (!previousFieldType?.slug) fieldLimitsStore.clearSubItemsLimits();
+      if (!previousFieldType?.slug) clearSubItemsLimits();
     };
     // Only when the sheet opens and closes.
     // oxlint-disable-next-line react/exhaustive-deps
