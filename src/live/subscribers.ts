@@ -10,22 +10,25 @@ function sendSubscription(stream: Stream, add: string[], remove: string[]): void
   });
 }
 
-/** How many components have subscribed to each channel: a dashboard and its widgets can show the same table. */
+/**
+ * How many components have subscribed to each channel, or edit each record: a dashboard and its widgets can show the same
+ * table, and links lead back to a record that is already open.
+ */
 const subscriptions = new Map<string, number>();
 
+function countUse(key: string, change: number): number {
+  const total = (subscriptions.get(key) ?? 0) + change;
+  if (total > 0) subscriptions.set(key, total);
+  else subscriptions.delete(key);
+  return total;
+}
+
 function subscribe(stream: Stream, ...channels: string[]): Undo {
-  const count = (channel: string, change: number) => {
-    const key = `${stream} ${channel}`;
-    const total = (subscriptions.get(key) ?? 0) + change;
-    if (total > 0) subscriptions.set(key, total);
-    else subscriptions.delete(key);
-    return total;
-  };
-  for (const channel of channels) count(channel, 1);
+  for (const channel of channels) countUse(`${stream} ${channel}`, 1);
   // Always sent, because the connection may be a new one.
   sendSubscription(stream, channels, []);
   return () => {
-    const unused = channels.filter((channel) => count(channel, -1) === 0);
+    const unused = channels.filter((channel) => countUse(`${stream} ${channel}`, -1) === 0);
     if (unused.length > 0) sendSubscription(stream, [], unused);
   };
 }
@@ -57,8 +60,12 @@ export const subscribers = {
   recordSubscribers: {
     updateRecord: (recordId: string) => subscribe(Stream.recordPresence, `edit-record-${recordId}-modal`),
     startEditRecord(recordId: string): Undo {
+      const key = `${Stream.recordPresence} ${recordId}`;
+      countUse(key, 1);
       sendPresence(RecordPresenceAction.recordEditStart, recordId);
-      return () => sendPresence(RecordPresenceAction.recordEditFinish, recordId);
+      return () => {
+        if (countUse(key, -1) === 0) sendPresence(RecordPresenceAction.recordEditFinish, recordId);
+      };
     },
     recordComments: (recordId: string) =>
       subscribe(Stream.entityUpdates, `record-${recordId}-comments`, `record-${recordId}`),

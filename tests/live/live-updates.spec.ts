@@ -229,6 +229,8 @@ test('members who edit the same record see each other and new comments', async (
   const records = `applications/${(await table('Projects')).id}/records/`;
   const { id: record } = await send('POST', records, { title: 'Aaa harbour map', ...onTop });
   const { id: other } = await send('POST', records, { title: 'Aab harbour wall' });
+  const { id: tasks } = await table('Tasks');
+  await send('POST', `applications/${tasks}/records/`, { title: 'Draw the ships', project: [record] });
   const second = await browser.newPage();
   await signIn(page);
   await signIn(second, 'jonas.lindqvist@kavroplenx.test');
@@ -237,6 +239,24 @@ test('members who edit the same record see each other and new comments', async (
     await opened.getByText('Aaa harbour map').first().click();
   }
   await expect(page.getByRole('button', { name: 'Watchers, 2' })).toBeVisible();
+  await expect(second.getByRole('button', { name: 'Watchers, 2' })).toBeVisible();
+
+  const title = page.getByTestId('record-title').last();
+  const follow = async (linked: string) => {
+    await page.getByTestId('edit-record-modal').last().getByText(linked, { exact: true }).click();
+    await expect(title).toHaveText(linked);
+  };
+  const goBack = async (below: string) => {
+    await page.getByTestId('edit-record-back-icon').last().click();
+    await expect(title).toHaveText(below);
+  };
+  await follow('Draw the ships');
+  await goBack('Aaa harbour map');
+  await expect(page.getByRole('button', { name: 'Watchers, 2' })).toBeVisible();
+  await follow('Draw the ships');
+  await follow('Aaa harbour map'); // which is then open twice
+  await goBack('Draw the ships');
+  await goBack('Aaa harbour map');
   await expect(second.getByRole('button', { name: 'Watchers, 2' })).toBeVisible();
 
   const comment = (on: string) => send('POST', 'comments/', { record: on, message: { html: '<p>Look</p>' } });
