@@ -5,9 +5,9 @@ import { DEFAULT_VALUE } from '@/fields/configs/KavroDocConfig';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
-import { withBusy } from '@/stores/withBusy';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { tell } from '@/ui/feedback/tell';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { KavroDocEditorModal } from '@/ui/kavro-doc/KavroDocEditorModal';
 import { getTextLengthByHtml, RichTextBuilder } from '@/ui/kavro-doc/mobileHtml';
 import { InlineHtml } from '@/ui/rich-text/InlineHtml';
@@ -44,21 +44,23 @@ export const KavroDocDefaults = observer(function KavroDocDefaults() {
   const html = RichTextBuilder.convertKavroDocHTML(textMember(stored, 'html'));
   const close = () => setIsOpen(false);
 
-  const save = async () => {
+  const { saveAndClose } = useSaveAndClose(() => {
     const { current } = edited;
-    if (!current || isEqual(current.data, stored.data)) {
-      close();
-      return;
-    }
-    // On an error, the editor stays open with everything that was written.
-    const newHtml = await withBusy(() => ChecklistService.editorSerialize(current.data));
-    if (newHtml === undefined) return;
-    if (getTextLengthByHtml(newHtml) > MAX_LENGTH) {
+    if (!current) return;
+    if (getTextLengthByHtml(current.html) > MAX_LENGTH) {
       tell('', t('validation-errors.max-length', { $maxLength: MAX_LENGTH }));
       return;
     }
-    setValue({ ...current, html: newHtml });
+    setValue(current);
     close();
+  });
+  const submit = () => {
+    const { current } = edited;
+    if (!current || isEqual(current.data, stored.data)) close();
+    else
+      void saveAndClose(async () => {
+        edited.current = { ...current, html: await ChecklistService.editorSerialize(current.data) };
+      });
   };
   return (
     <DefaultEditor label={t('kavro-doc.defaults.label')}>
@@ -86,7 +88,7 @@ export const KavroDocDefaults = observer(function KavroDocDefaults() {
         modalTitle={label}
         handleClose={close}
         handleCancel={close}
-        onSubmit={() => void save()}
+        onSubmit={submit}
         primaryColor={adaptiveSolutionColor}
       />
     </DefaultEditor>
