@@ -62,13 +62,13 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
   const isMultiple = allowsSeveral(field);
   const [entries] = useState(() => asList(value));
   const stored = entries.map(addressOf);
-  const [{ rows, nextKey }, setRows] = useDraft(
+  const [{ rows, nextKey }, setRows, opened] = useDraft(
     field.slug,
     () => {
       const first = stored.length > 0 ? stored : [''];
       return { rows: first.map((address, key): Row => ({ key, value: address })), nextKey: first.length };
     },
-    (draft, opened) => !isEqual(getAddresses(draft.rows), getAddresses(opened.rows)),
+    (draft, first) => !isEqual(getAddresses(draft.rows), getAddresses(first.rows)),
   );
   const [errors, setErrors] = useState<ReadonlyMap<number, string>>(new Map());
 
@@ -101,7 +101,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
     }
     setErrors(found);
     if (found.size > 0) return;
-    if (isEqual(addresses, stored)) close();
+    if (isEqual(addresses, getAddresses(opened.rows))) close();
     // Old entries also have a name.
     else done(addresses.map((address) => entries[stored.indexOf(address)] ?? address));
   };
