@@ -244,8 +244,9 @@ export async function runRequestRecordsForReportSwitch(
   } catch (error) {
     void ErrorReportingService.captureException(error, { applicationId, reportId, solutionId });
     // What is here must not pass for all records that match, or for all of their values.
-    const isOnScreen = !isWidget && isStillWanted() && reportReloading.isShown(reportId);
-    if (isIncomplete && isOnScreen) solutionStore.setHasFailedToLoad(true);
+    if (!isIncomplete || !isStillWanted()) return;
+    if (isWidget) solutionRecordsStore.forgetRecordsOfReport(reportId);
+    else if (reportReloading.isShown(reportId)) solutionStore.setHasFailedToLoad(true);
   } finally {
     if (requestedSettings.get(reportId) === settings) requestedSettings.delete(reportId);
     if (isStillWanted()) solutionStore.setIsLoading(false);

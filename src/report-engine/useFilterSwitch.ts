@@ -1,3 +1,4 @@
+import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { hasChangedSince, runRequestRecordsForReportSwitch } from './filterSwitch';
 import { getRecordsLimit } from './getRecordsLimit';
@@ -19,7 +20,8 @@ export function useFilterSwitch() {
         const isWidget = mode !== 'screen';
         return runRequestRecordsForReportSwitch(applicationId, solutionId, reportId, isWidget);
       }
-      if (hasChangedSince(applicationId, reportId)) await loadWidgetRecords().catch(() => undefined);
+      if (!hasChangedSince(applicationId, reportId)) return;
+      await loadWidgetRecords().catch(() => getStores().solutionRecordsStore.forgetRecordsOfReport(reportId));
     },
   };
 }

@@ -27,12 +27,14 @@ export class SolutionRecordsStore {
   });
 
   /**
-   * False when records of the report are missing, because another screen has replaced those of the application, which
-   * all reports share.
+   * False when records of the report are missing: they did not arrive, or another screen has replaced those of the
+   * application, which all reports share.
    */
   hasRecordsOfReport = computedFn((applicationId: string, reportId: string): boolean => {
     const held = this.recordMaps.get(applicationId);
-    for (const id of this.reportRecordMaps.get(reportId) ?? []) if (!held?.get(id)) return false;
+    const ids = this.reportRecordMaps.get(reportId);
+    if (!ids) return false;
+    for (const id of ids) if (!held?.get(id)) return false;
     return true;
   });
 
@@ -135,6 +137,11 @@ export class SolutionRecordsStore {
     const ids = new Set(this.reportRecordMaps.get(reportId));
     for (const record of records) ids.delete(record.id);
     this.reportRecordMaps.set(reportId, ids);
+  }
+
+  /** For a report whose settings need other records, which did not arrive. */
+  forgetRecordsOfReport(reportId: string) {
+    this.reportRecordMaps.delete(reportId);
   }
 
   forgetWorkspace() {

@@ -204,7 +204,10 @@ test('members who are no administrators change the settings of a list for themse
   await done.click();
   await done.click();
   await settings.waitFor();
+  // Instead of only those that were there before, all records of the new filter are loaded then.
+  await platform.control('next', { path: 'report-switch', status: 500 });
   await done.click();
+  await page.getByRole('alertdialog').getByRole('button').first().click();
   const records = (await colleague.getRecords()) as unknown as { priority: string | null }[];
   await expectCount(list, records.filter(({ priority }) => priority === 'high').length);
   await expectCount(widget(page, 'Everything'), records.length);

@@ -76,8 +76,8 @@ export function useInitModule() {
   const isGone = isLoaded && !hasTable(applicationId);
   useEffect(() => setIsReportLoading(isLoading), [isLoading, setIsReportLoading]);
 
-  const isIncomplete =
-    isFocused && isLoaded && !isGone && !solutionRecordsStore.hasRecordsOfReport(applicationId, reportId);
+  const hasRecords = solutionRecordsStore.hasRecordsOfReport(applicationId, reportId);
+  const isIncomplete = isFocused && isLoaded && !isGone && !hasRecords;
   useEffect(() => {
     if (isIncomplete) retry();
   }, [isIncomplete, retry]);
@@ -88,7 +88,7 @@ export function useInitModule() {
   // In a limited list, any change may move another record up.
   const isKnown = (id: string) =>
     !isLimited && Boolean(solutionRecordsStore.reportRecordMaps.get(reportId)?.has(id));
-  useRecordPushes({ applicationId, reportId, isReady: isLoaded }, isKnown, loadChangedRecords);
+  useRecordPushes({ applicationId, reportId, isReady: isLoaded && hasRecords }, isKnown, loadChangedRecords);
   useMissedChanges(async () => {
     if (isLoaded) await loadRecords();
   }, true);
