@@ -59,6 +59,11 @@ test('a link that leads nowhere leaves the member with a way on', async ({ page,
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(homeTab(page)).toBeVisible();
 
+  await page.goto(`${platform.url}/authenticate/login`);
+  await expect(page.getByTestId('email-input')).toBeVisible();
+  await page.goto(platform.url);
+  await expect(homeTab(page)).toBeVisible();
+
   await page.goto(`${platform.url}/authenticate/invite/invitation-registered`);
   await page.getByText('Accept Invite').click();
   await page.goBack();

@@ -91,11 +91,13 @@ async function findDestination(launchLink: DeepLinkParams | undefined): Promise<
     followAfterSignIn(params);
     return unfinished.signUpEmail ? toSignUpCode(unfinished.signUpEmail) : toSignIn;
   }
-  keepUnfinishedEntry({ link: params });
   const { type, token } = params.authenticate ?? {};
-  if (type === AuthenticateType.invite && token) return openInvitation(token);
-  if (type === AuthenticateType.forgoPassword) return openPasswordReset(token ?? '', isSignedIn);
-  return toSignIn;
+  const isReset = type === AuthenticateType.forgoPassword;
+  const isInvitation = type === AuthenticateType.invite && token;
+  // With only the sign-in form to come back to, a reload opens the workspace of whoever still has a session.
+  if (!isReset && !isInvitation) return toSignIn;
+  keepUnfinishedEntry({ link: params });
+  return isInvitation ? openInvitation(token) : openPasswordReset(token ?? '', isSignedIn);
 }
 
 /** The workspace of the link, else the member's own. */
