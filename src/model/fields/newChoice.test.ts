@@ -17,13 +17,17 @@ test.each([
 
 test('choices that two members add at the same time have an order of their own, also when they are sent again', () => {
   const choices = choicesWith(1, 2);
-  const [mine, theirs] = ['mine', 'theirs'].map((value) => ({ ...generateChoice(choices), value }));
+  const [mine, theirs, last] = ['mine', 'theirs', 'last'].map((value) => ({
+    ...generateChoice(choices),
+    value,
+  }));
   const field = { slug: 's', label: 'State', field_type: FieldType.singleselectfield, params: { choices } };
-  const saved = [theirs!, mine!, mine!].reduce(updatedSelectField, field);
+  const saved = [theirs!, mine!, last!, mine!].reduce(updatedSelectField, field);
   expect(saved.params.choices?.map(({ value, value_order }) => [value, value_order])).toEqual([
     ['0', 1],
     ['1', 2],
     ['theirs', 3],
     ['mine', 4],
+    ['last', 5],
   ]);
 });

@@ -63,12 +63,11 @@ export function generateChoice(choices: readonly ChoiceModel[]): ChoiceModel {
   };
 }
 
-/** Adds a choice; again, it changes nothing. If somebody else has just added one in the same place, it comes after that. */
+/** Adds a choice behind those that others have added meanwhile; again, it changes nothing. Tags have no order. */
 export function updatedSelectField(field: FieldModel, choice: ChoiceModel): FieldModel {
   const { choices = [] } = field.params;
-  const others = choices.filter(({ value }) => value !== choice.value);
-  const { value_order: order } = choice;
-  const isTaken = order !== undefined && others.some((other) => other.value_order === order);
-  const added = isTaken ? { ...choice, value_order: getNextOrder(others) } : choice;
+  const held = choices.find(({ value }) => value === choice.value);
+  const value_order = held?.value_order ?? getNextOrder(choices);
+  const added = choice.value_order === undefined ? choice : { ...choice, value_order };
   return { ...field, params: { ...field.params, choices: upsertArray(choices, added, 'value') } };
 }
