@@ -37,6 +37,7 @@ test.each<{ from: Comparisons; to: Comparisons; value: unknown; isKept: boolean 
   { from: 'has_any_of', to: 'has_none_of', value: ['a'], isKept: true },
   { from: 'is', to: 'is_any_of', value: 'open', isKept: false },
   { from: 'has_any_of', to: 'contains', value: ['a'], isKept: false },
+  { from: 'file_name_contains', to: 'file_type_is', value: 'logo', isKept: false },
   { from: 'is', to: 'contains', value: { date_mode: 'today' }, isKept: false },
 ])('from $from to $to, the value $value is kept: $isKept', ({ from, to, value, isKept }) => {
   expect(changeComparison(condition(from, value), to)).toEqual(condition(to, isKept ? value : null));

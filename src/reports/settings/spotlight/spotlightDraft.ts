@@ -81,7 +81,9 @@ export function createFirstCondition(
   return field && createCondition(field, registry);
 }
 
+/** Their values are chosen from a list. */
 const listComparisons: readonly Comparisons[] = [
+  Comparisons.file_type_is,
   Comparisons.is_any_of,
   Comparisons.is_none_of,
   Comparisons.is_exactly,
