@@ -45,10 +45,8 @@ test('tabs: in their order, also in a sheet with a search, and without those tha
   const extra = ['Sales', 'Hiring and onboarding of new colleagues in all offices', 'Budget'].map(
     (name, index) => ({ id: `extra-${index}`, name, order: -1 - index }),
   );
-  const setTabs = (tabs: typeof stored) =>
-    colleague.changeReport('Studio Dashboard', {
-      dashboard: { ...dashboard, tabs: { enabled: true, tabs } },
-    });
+  const setTabs = (tabs: typeof stored, enabled = true) =>
+    colleague.changeReport('Studio Dashboard', { dashboard: { ...dashboard, tabs: { enabled, tabs } } });
   await setTabs([...stored, ...extra]);
 
   await signIn(page);
@@ -71,6 +69,12 @@ test('tabs: in their order, also in a sheet with a search, and without those tha
   await setTabs(stored);
   await expect(tab(page, 'Overview')).toHaveAttribute('aria-selected', 'true');
   await expect(list(page)).toBeVisible();
+
+  await tab(page, 'Charts').click();
+  await expect(list(page)).not.toContainText('Open Projects');
+  await setTabs(stored, false);
+  await expect(tab(page, 'Charts')).toHaveCount(0);
+  await expect(list(page)).toContainText('Open Projects');
 });
 
 test('a tab that is slow to load does not replace the one chosen after it', async ({
