@@ -55,7 +55,10 @@ test('the preview of an attached page shows it, and lets nothing out', async ({ 
   expect(left.map(({ handle }) => handle)).toEqual(['minutes.html', 'offer.pdf', 'notes.txt']);
 });
 
-test('a preview keeps the keyboard, and Escape closes it alone', async ({ page, signIn }) => {
+test('a preview keeps the keyboard, Escape closes it alone, and a picture can be loaded again', async ({
+  page,
+  signIn,
+}) => {
   await signIn(page);
   await openTable(page, 'Projects');
   const form = recordForm(page);
@@ -71,4 +74,14 @@ test('a preview keeps the keyboard, and Escape closes it alone', async ({ page, 
   await page.keyboard.press('Escape');
   await expect(preview).toHaveCount(0);
   await expect(file).toBeFocused();
+
+  const pictures = /resize=w:800/;
+  await page.route(pictures, (route) => route.abort());
+  await file.click();
+  const retry = preview.getByRole('button', { name: 'Try again' });
+  await retry.waitFor();
+  await page.unroute(pictures);
+  await retry.click();
+  const picture = preview.getByTestId('image-preview').locator('img');
+  await expect(picture).not.toHaveJSProperty('naturalWidth', 0);
 });

@@ -14,6 +14,7 @@ type Props = {
   style?: StyleProp<ImageStyle>;
   /** Without it, screen readers pass over the image. */
   accessibilityLabel?: string;
+  onError?: () => void;
 };
 
 const boxes = { small: 24, medium: 32, large: 93, default: '100%' } as const;
@@ -30,6 +31,7 @@ export const CachedImage = observer(function CachedImage({
   useFullHeight = false,
   style,
   accessibilityLabel = '',
+  onError,
 }: Props) {
   const { policy, signature } = useStores().memberStore.user?.fileSecurity ?? {};
   const source = getFileUrl(handle, size, policy, signature);
@@ -40,6 +42,7 @@ export const CachedImage = observer(function CachedImage({
       source={source}
       recyclingKey={source}
       contentFit={resizeMode}
+      onError={onError}
       // Otherwise browsers start a drag-and-drop of the image during a swipe.
       draggable={false}
       style={[

@@ -43,7 +43,7 @@ const useStyles = makeStyles(({ colors }) => ({
 /** Picks the preview component for the file's type and the operating system. */
 export function PreviewController({ data, ...swipes }: Props) {
   const styles = useStyles();
-  const { file_type: type, handle, metadata } = data;
+  const { file_type: type, metadata } = data;
   // PDF pages are swiped themselves: other files are reached through the thumbnails.
   if (type === FileType.Pdf) return <PdfPreview data={data} />;
 
@@ -53,18 +53,7 @@ export function PreviewController({ data, ...swipes }: Props) {
   return (
     <SwipeListener {...swipes}>
       {type === FileType.Image ? (
-        <View testID="image-preview" style={styles.preview}>
-          <ZoomView>
-            <CachedImage
-              handle={handle}
-              size="default"
-              testId="preview-cached-image"
-              resizeMode="contain"
-              accessibilityLabel={metadata.filename}
-              style={styles.image}
-            />
-          </ZoomView>
-        </View>
+        <ImagePreview data={data} />
       ) : isWebFile || isOtherWebFile ? (
         <WebPreview data={data} testID={isOtherWebFile ? 'other-preview' : 'web-preview'} />
       ) : (
@@ -76,6 +65,30 @@ export function PreviewController({ data, ...swipes }: Props) {
         </View>
       )}
     </SwipeListener>
+  );
+}
+
+function ImagePreview({ data }: { data: FileObject }) {
+  const styles = useStyles();
+  const [hasFailed, setHasFailed] = useState(false);
+  return (
+    <View testID="image-preview" style={styles.preview}>
+      {hasFailed ? (
+        <PreviewFailure onRetry={() => setHasFailed(false)} />
+      ) : (
+        <ZoomView>
+          <CachedImage
+            handle={data.handle}
+            size="default"
+            testId="preview-cached-image"
+            resizeMode="contain"
+            accessibilityLabel={data.metadata.filename}
+            onError={() => setHasFailed(true)}
+            style={styles.image}
+          />
+        </ZoomView>
+      )}
+    </View>
   );
 }
 
