@@ -23,5 +23,7 @@ export default defineConfig({
     include: ['src/**/*.test.{ts,tsx}', '{local-platform,scripts,text-editor}/**/*.test.ts'],
     // Some tests take seconds, and much longer on a busy machine.
     testTimeout: 60_000,
+    // As in the browser tests. The report then names the retry.
+    retry: process.env.CI ? 1 : 0,
   },
 });

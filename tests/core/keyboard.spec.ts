@@ -58,6 +58,25 @@ test('when a pressed button disappears, the one that takes its place has the foc
   await expect(unlink).toHaveCount(names.length - 1);
 });
 
+/** Waits until the page has changed nothing for a while of its own time, which is longer on a busy machine. */
+const finishRendering = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        let timer = 0;
+        const wait = () => {
+          clearTimeout(timer);
+          timer = window.setTimeout(() => {
+            observer.disconnect();
+            requestIdleCallback(() => resolve());
+          }, 120);
+        };
+        const observer = new MutationObserver(wait);
+        observer.observe(document.body, { childList: true, subtree: true });
+        wait();
+      }),
+  );
+
 test('the Tab key reaches every swimlane and card of a board, and "Add a Column" after them', async ({
   page,
   signIn,
@@ -80,8 +99,7 @@ test('the Tab key reaches every swimlane and card of a board, and "Add a Column"
     if (focused.id === 'card') reached++;
     expect(focused.isInSight, focused.text).toBe(true);
     await page.keyboard.press('Tab');
-    // Cards are rendered as they come into sight.
-    await page.waitForTimeout(150);
+    await finishRendering(page); // Cards are rendered as they come into sight.
   }
   expect(expected).toBeGreaterThan(30);
   expect(reached).toBe(expected);
