@@ -285,6 +285,29 @@ test('replies to comments that were deleted meanwhile are all kept for a new com
   await expect(item('Answer 0')).toContainText('Answer 1');
 });
 
+test('a thread whose comment is deleted stays as it was last, also after an outage', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { send, comment } = await makeRecord(platform.url);
+  const question = await comment('Is the cover ready?');
+  const reply = await comment('A hasty answer', question);
+  await signIn(page);
+  await openComments(page);
+  const { item } = commentsOn(page);
+  await item('Is the cover ready?').getByTestId('reply-members').click();
+  const thread = page.getByTestId('comment-thread');
+  await expect(thread).toContainText('A hasty answer');
+  await platform.control('cut-sockets');
+  await send('DELETE', `comments/${reply.id}/`);
+  await expect(thread).not.toContainText('A hasty answer');
+  await send('DELETE', `comments/${question.id}/`);
+  await expect(thread.getByTestId('new-comment')).toHaveCount(0);
+  await expect(thread).toContainText('Is the cover ready?');
+  await expect(thread).not.toContainText('A hasty answer');
+});
+
 test('an assigned comment is edited and resolved in one step, and later deleted', async ({
   page,
   platform,

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { useParams } from '@/navigation/useParams';
@@ -27,7 +27,9 @@ export const Thread = observer(function Thread() {
   const list = useRef<FlashListRef<CommentModel>>(null);
   // Looked up by id, because loading the comments again replaces them.
   const stored = commentStore.find(opened.id);
-  const comment = stored ?? opened;
+  const [comment, setComment] = useState(stored ?? opened);
+  // A deleted comment stays as it was last.
+  if (stored && stored !== comment) setComment(stored);
   return (
     <View testID="comment-thread" style={styles.fill}>
       <NavigationBar isCommentModal />
