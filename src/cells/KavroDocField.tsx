@@ -10,13 +10,13 @@ const styles = StyleSheet.create({
 });
 
 /** The beginning of a rich document. */
-export const KavroDocField = observer(function KavroDocField({ fieldValue }: FieldCellProps) {
+export const KavroDocField = observer(function KavroDocField({ fieldValue, numberOfLines }: FieldCellProps) {
   const isOnGrid = useIsOnGrid();
   const preview = textMember(fieldValue, 'preview');
   if (!preview) return null;
   return (
     <View style={isOnGrid && styles.onGrid}>
-      <InlineHtml html={preview} numberOfLines={isOnGrid ? 1 : undefined} />
+      <InlineHtml html={preview} numberOfLines={isOnGrid ? 1 : numberOfLines} />
     </View>
   );
 });

@@ -6,14 +6,14 @@ import { useIsOnBoard } from './parts/useIsOnBoard';
 
 export const TextAreaField = observer(function TextAreaField({
   fieldValue,
-  numberOfLines = 1,
+  numberOfLines,
   ...views
 }: FieldCellProps) {
-  const isOnBoard = useIsOnBoard();
+  const defaultLines = useIsOnBoard() ? 5 : 1;
   const text = typeof fieldValue === 'string' ? fieldValue : '';
   return (
     <CellFrame {...views} isEmpty={!text}>
-      <SmallFont numberOfLines={(isOnBoard ? 5 : numberOfLines) || undefined} ellipsizeMode="tail">
+      <SmallFont numberOfLines={(numberOfLines ?? defaultLines) || undefined} ellipsizeMode="tail">
         {text}
       </SmallFont>
     </CellFrame>
