@@ -8,7 +8,6 @@ import { catchUp } from '@/live/catchUp';
 import { webSocketClient } from '@/live/webSocketClient';
 import { navigate } from '@/navigation/navigationRef';
 import { openAboveStart } from '@/navigation/openAboveStart';
-import { dropWork } from '@/navigation/resumeWork';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
@@ -62,11 +61,8 @@ export async function handleUserProfile(
 ): Promise<string | null> {
   if (!user) return null;
   // After a session has expired, the workspace stays open, but only the same member may continue in it.
-  if (await isAnotherMember(user)) {
-    // First, so that no form takes the cleared data for a change, and offers what was entered in it.
-    dropWork();
-    await forgetMember();
-  } else if (!webSocketClient.client) void webSocketClient.initWebSockets();
+  if (await isAnotherMember(user)) await forgetMember();
+  else if (!webSocketClient.client) void webSocketClient.initWebSockets();
   await handleUserProfileFlow(user);
   if (accounts) getStores().accountStore.setAccountsList(accounts);
   else await getAccounts();

@@ -1,6 +1,7 @@
 import { AccountEntries } from '@/api/api';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { webSocketClient } from '@/live/webSocketClient';
+import { dropWork } from '@/navigation/resumeWork';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
@@ -15,6 +16,8 @@ import { providerSignUpKey, tokenKey } from './tokenKey';
  */
 export async function forgetMember(): Promise<void> {
   const { accountStore, localStorageStore, memberStore } = getStores();
+  // First, so that no form takes the cleared data for a change, and offers what was entered in it.
+  dropWork();
   webSocketClient.close();
   await accountStore.setAccountId('');
   await endTemplatePreview();

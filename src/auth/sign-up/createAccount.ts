@@ -1,10 +1,9 @@
 import { isAxiosError } from 'axios';
-import { AccountEntries } from '@/api/api';
 import { isAnswerLost } from '@/api/recoveries';
 import { sendOnce } from '@/api/sendOnce';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { PasswordField } from '../forms/PasswordField';
 import { cognito } from '../services/cognito';
+import { forgetMember } from '../services/forgetMember';
 import { RegistrationPath } from '../services/registrationEndpoints';
 import { RegistrationService } from '../services/RegistrationService';
 import { signInWithNewPassword } from '../services/signInWithNewPassword';
@@ -96,6 +95,7 @@ export async function createAccount(
     const isSignedIn = await signInWithNewPassword(email, password, sentPassword).catch(() => false);
     if (!isSignedIn) throw new SignInAfterSetupError('The new user could not sign in');
   }
-  await keyValueStore.removeItem(AccountEntries.account);
+  // The session of somebody else may have expired on this device.
+  await forgetMember();
   return { password, hadUser };
 }
