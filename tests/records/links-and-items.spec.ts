@@ -139,6 +139,8 @@ test('cards show the fields of records that this member or a colleague links', a
   await openTable(page, 'Projects');
   const form = recordForm(page);
   await form.openRecord(PROJECT);
+  const cards = form.fields.getByTestId('linked-record-compact-card');
+  await expect(cards.first()).toContainText(PROJECT);
 
   const loads: string[] = [];
   page.on('response', async (response) => {
@@ -156,7 +158,6 @@ test('cards show the fields of records that this member or a colleague links', a
   await expect(choice).toContainText('Matt');
   await choice.click();
   await form.done();
-  const cards = form.fields.getByTestId('linked-record-compact-card');
   await expect(cards.filter({ hasText: 'Choose the paper' })).toContainText('Matt');
 
   await colleague.send('PATCH', `applications/${projects.id}/records/${id}/`, {

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { Fields } from '@/cells/Fields';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -10,6 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
 import { getCardText } from './getCardText';
+import { loadLinksOf } from './loadLinksOf';
 
 type Props = { record: RecordModel; fields: readonly FieldModel[]; variant: LinkedRecordDisplayFormat };
 
@@ -37,6 +39,10 @@ export const CardFields = observer(function CardFields({ record, fields, variant
     const whole = value === undefined ? stores.recordStore.bulkRecords.get(record.id) : undefined;
     return whole ? getFieldValue(slug, structure, whole) : value;
   };
+  useEffect(() => {
+    const values = Object.fromEntries(fields.map((field) => [field.slug, getValue(field)]));
+    loadLinksOf([values], fields, record.application_id);
+  });
   const getText = (field: FieldModel) => getCardText(field, getValue(field), record, stores);
 
   if (variant === compact || variant === simplified) {

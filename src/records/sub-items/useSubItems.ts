@@ -1,8 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { FieldService } from '@/api/FieldService';
-import { addBulkRecordsByRecordIds } from '@/cells/parts/lookupLoads';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
-import { flatList, plainText } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { getSubItemsView, mapFilterAvailableFields } from '@/model/fields/subItems';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -14,6 +12,7 @@ import { getStores } from '@/stores/getStores';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { useRecordForm } from '../form/RecordFormContext';
+import { loadLinksOf } from '../linked-records/loadLinksOf';
 import { createSubItemsValue, getItems, hasAllItems } from './subItemsValue';
 
 /** Sorts the items by the field's settings, and filters them. */
@@ -42,19 +41,6 @@ function arrangeItems(
 
 function dropEmptyValues(item: SubItem): SubItem {
   return Object.fromEntries(Object.entries(item).filter(([, value]) => value != null)) as SubItem;
-}
-
-/** The record form loads what its own fields link to, but not what their columns do. */
-function loadLinksOf(items: readonly SubItem[], columns: readonly FieldModel[] = []) {
-  for (const { slug, params } of columns) {
-    const { linked_application: target } = params;
-    const ids = target
-      ? flatList(items.map((item) => item[slug]))
-          .map(plainText)
-          .filter(Boolean)
-      : [];
-    if (target) addBulkRecordsByRecordIds(getStores().recordStore, ids, target);
-  }
 }
 
 const getIds = (items: readonly SubItem[]) => new Set(items.map(({ id }) => id));
@@ -86,7 +72,10 @@ export function useSubItems(field: FieldModel, recordId: string) {
     () => arrangeItems(getItems(value), field, applicationId, loadedIds),
     [value, field, applicationId, loadedIds],
   );
-  useEffect(() => loadLinksOf(items, field.params.structure), [items, field]);
+  useEffect(
+    () => loadLinksOf(items, field.params.structure ?? [], applicationId),
+    [items, field, applicationId],
+  );
   return {
     items,
     isLoading: isLoading || (hasFailed && !hasAllItems(value)),
