@@ -38,6 +38,11 @@ test('a select field with icons becomes a column at once, for a colleague too', 
   await page.getByTestId('choice-icon-number-icon-1').click();
   await page.getByTestId('select-appearance').getByText('Done').click();
   await sheet.getByTestId('choice-label').nth(1).fill('First');
+  // The next row goes too, but not from above a setting that is being pressed.
+  await page.keyboard.press('Enter');
+  await expect(sheet.getByTestId('choice-label')).toHaveCount(3);
+  await sheet.getByText('Radio Buttons').click({ delay: 50 });
+  await expect(sheet.getByRole('radio', { name: 'Radio Buttons' })).toBeChecked();
   await save.click();
 
   await expect(sheet).toBeHidden();

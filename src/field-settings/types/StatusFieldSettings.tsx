@@ -7,6 +7,7 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { generateStatusChoice, hasLabel } from '@/model/fields/newChoice';
 import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
+import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { type ChoiceActions, SelectChoice } from '@/ui/choices/SelectChoice';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
@@ -185,7 +186,8 @@ const StatusList = observer(function StatusList({
         header={header}
         renderChoice={renderChoice}
         footer={
-          <>
+          // A status that is left empty goes, and all below it moves up.
+          <View {...keepFocus}>
             <View style={[styles.add, !isFull && styles.disabled]}>
               <AddItemButton
                 title={t('field-types.status.settings.add-new')}
@@ -195,7 +197,7 @@ const StatusList = observer(function StatusList({
               />
             </View>
             {footer}
-          </>
+          </View>
         }
       />
       <SelectColorsPicker

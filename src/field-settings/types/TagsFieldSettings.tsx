@@ -6,6 +6,7 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { hasLabel } from '@/model/fields/newChoice';
 import { randomUUID } from '@/platform/randomUUID';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
+import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { TagInput } from '@/ui/inputs/TagInput';
 import { RoundBox } from '@/ui/lists/RoundBox';
@@ -38,9 +39,12 @@ export const TagsFieldSettings = observer(function TagsFieldSettings() {
         <SampleTags />
       </DisplayFormatBox>
       <AddNewTags />
-      <Label mb={12}>{t(`${TEXTS}.settings.private-public`)}</Label>
-      <TagKind />
-      <RequiredSetting />
+      {/* A tag that is left empty goes, and all below it moves up. */}
+      <View {...keepFocus}>
+        <Label mb={12}>{t(`${TEXTS}.settings.private-public`)}</Label>
+        <TagKind />
+        <RequiredSetting />
+      </View>
     </SettingsWrapper>
   );
 });

@@ -7,6 +7,7 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { generateChoice, hasLabel } from '@/model/fields/newChoice';
 import { useLatest } from '@/utils/useLatest';
 import { AddItemButton } from '../buttons/AddItemButton';
+import { keepFocus } from '../buttons/keepFocus';
 import { ErrorText } from '../feedback/ErrorText';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
@@ -124,7 +125,8 @@ export const SelectChoices = observer(function SelectChoices({
         }
         renderChoice={renderChoice}
         footer={
-          <>
+          // A choice that is left empty goes, and all below it moves up.
+          <View {...keepFocus}>
             <View style={[styles.add, !isFull && styles.disabled]}>
               <AddItemButton
                 title={buttonText ?? t('single-select.create.add-new-choice')}
@@ -139,7 +141,7 @@ export const SelectChoices = observer(function SelectChoices({
               ) : null}
             </View>
             {ListFooterComponent}
-          </>
+          </View>
         }
       />
       {picked && hasIcons ? (
