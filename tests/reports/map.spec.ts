@@ -62,6 +62,11 @@ test.describe('the map of clients', () => {
     await expect(panel).toContainText('Buenos Aires');
     expect((await client.boundingBox())!.x).toBeLessThan(before.x - 20);
 
+    await colleague.changeRecord('Northern Light', { address: null });
+    await expect(panel).toHaveCount(0);
+    await colleague.changeRecord('Northern Light', { address: at('Buenos Aires', -34.6, -58.4) });
+    await client.click();
+    await panel.waitFor();
     await colleague.deleteRecord('Northern Light');
     await expect(panel).toHaveCount(0);
     await expect(strip(page)).toBeInViewport();

@@ -69,7 +69,10 @@ const LocationMap = observer(function LocationMap({ field }: { field: FieldModel
   }, [map, latestLocated, located.length]);
 
   const { recordId, poi, selectRecord, selectPlace, clear } = useMapSelection(map.animateCameraToCenter);
-  const record = useMemo(() => ordered.find(({ id }) => id === recordId), [ordered, recordId]);
+  const record = useMemo(() => {
+    const isOnMap = located.some(({ id }) => id === recordId);
+    return isOnMap ? ordered.find(({ id }) => id === recordId) : undefined;
+  }, [located, ordered, recordId]);
   const isGone = recordId !== undefined && !record;
   useEffect(() => {
     if (isGone) clear();
