@@ -44,6 +44,15 @@ test('fields are separated by spaces when they are added and removed', () => {
   expect(templateStructureToStringTemplate(removeTemplateItem(items, 2))).toBe('[[a]] [[client]] ');
 });
 
+test.each([
+  ['Order ', 'Order [[a]] '],
+  ['[[b]] done', '[[b]] done [[a]] '],
+  ['INV-', 'INV-[[a]] '],
+])('a field that is added to "%s"', (template, expected) => {
+  const items = addTemplateField(stringTemplateToTemplateStructure(template), 'a');
+  expect(templateStructureToStringTemplate(items)).toBe(expected);
+});
+
 test('a title offers the date and the member of its creation', () => {
   const slugs = availableTitleFieldsStructure(structure).map(({ slug }) => slug);
   expect(slugs.slice(0, 4)).toEqual(['a', 'b', 'created.on', 'created.by']);

@@ -17,10 +17,12 @@ export function templateStructureToStringTemplate(items: readonly TemplateItem[]
   return items.at(-1)?.isField ? `${text} ` : text;
 }
 
-/** Appends a field, with a space before it if there is no text. */
+/** Appends a field, with a space before it, unless there is a text such as "No-" or "#". */
 export function addTemplateField(items: readonly TemplateItem[], slug: string): TemplateItem[] {
   const field = { value: slug, isField: true, isValid: true };
-  return items.at(-1)?.isField ? [...items, separator, field] : [...items, field];
+  const last = items.at(-1);
+  const isJoined = !last || (!last.isField && /[-#/(]$/.test(last.value));
+  return isJoined ? [...items, field] : [...items, separator, field];
 }
 
 /** Removes an item together with the space after it. */
