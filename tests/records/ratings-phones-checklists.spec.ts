@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { chooseTable, expect, finishSaving, test } from '../fixtures';
+import { colleagueAt } from '../live/helpers';
 import { findTable, nameTask, openTable, recordForm, watchChanges, reloadTable } from './helpers';
 
 async function openChecklist(page: Page, task: string) {
@@ -330,19 +331,30 @@ test('a tag that a member makes in one record has its name for everybody', async
 test('IP addresses are edited in place', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Equipment');
   await table.changeField('address', { display_format: 'ip_with_flag' });
+  const colleague = await colleagueAt(platform.url);
+  const rows = [
+    ['title', ''],
+    ['section__network', ''],
+    ['address', ''],
+  ];
+  const sections = [{ slug: 'section__network', title: 'Network', collapsed: true }];
+  await colleague.send('PATCH', `applications/${table.id}/`, {
+    structure_layout: { ...table.layout, mode: 'fifty_fifty', fifty_fifty: { rows, sections } },
+  });
   const { id: record } = await table.findRecord('Canon EOS R6 #1');
-  const values = { address: [{ address: '9.9.9.9', country_code: 'DE' }] };
-  await platform.control('change', {
-    email: 'priya.raman@kavroplenx.test',
-    application: table.id,
-    record,
-    values,
+  await colleague.send('PATCH', `applications/${table.id}/records/${record}/`, {
+    address: [{ address: '9.9.9.9', country_code: 'DE' }],
   });
   await signIn(page);
   await page.getByText('Office & Hiring').first().click();
   await chooseTable(page, 'Equipment');
   const form = recordForm(page);
   await form.openRecord('Canon EOS R6 #1');
+  await form.field('Network').click();
+  // On the way, it is the stored address again.
+  await form.fields.getByTestId('address-text-input').click();
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.type('9.9.9.95');
   await page.getByText('Add IP Address').click();
   // The new row already has the focus.
   await page.keyboard.type('8.8.8');

@@ -103,21 +103,24 @@ type SectionProps = {
   onMore: () => void;
 };
 
-/** One section. It expands itself when it has a changed or invalid value, or an empty required field. */
+/**
+ * One section. It expands itself when it has an invalid value or an empty required field, and when a value is changed. Then
+ * it stays expanded: while somebody types, the value can be the stored one again for a moment.
+ */
 const Section = observer(function Section({ section, fields, ...props }: SectionProps) {
   const form = useRecordForm();
   const isRealSection = !isPseudoSection(section.slug);
+  const [wasChanged, setWasChanged] = useState(false);
+  if (!wasChanged && fields.some(({ slug }) => form.isChanged(slug))) setWasChanged(true);
   const needsAttention = ({ slug, field_type: type, params }: FieldModel) =>
-    form.isChanged(slug) ||
-    form.getError(slug) !== undefined ||
-    (params.required && checkIfValueEmpty(type, form.getValue(slug)));
+    form.getError(slug) !== undefined || (params.required && checkIfValueEmpty(type, form.getValue(slug)));
   return (
     <CollapsibleItem
       {...props}
       section={section}
       fields={fields}
       collapsable={isRealSection}
-      shouldOpenSection={!section.collapsed || (isRealSection && fields.some(needsAttention))}
+      shouldOpenSection={!section.collapsed || (isRealSection && (wasChanged || fields.some(needsAttention)))}
     />
   );
 });
