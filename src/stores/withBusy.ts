@@ -1,6 +1,28 @@
+import { navigationRef } from '@/navigation/navigationRef';
+import { watchScreen } from '@/navigation/watchScreen';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from './getStores';
 import { noticeDeleted } from './noticeDeleted';
+
+/** In milliseconds. On a lost connection some devices would wait for the answer forever. */
+const LONGEST_WAIT = 60_000;
+
+/** Calls the function once the member has left the screen, but not before the longest wait. Returns how to stop this. */
+function whenGivenUp(release: () => void): () => void {
+  const isStillHere = watchScreen();
+  const check = () => {
+    if (!isStillHere()) release();
+  };
+  let stopListening = () => {};
+  const timer = setTimeout(() => {
+    check();
+    stopListening = navigationRef.addListener('state', check);
+  }, LONGEST_WAIT);
+  return () => {
+    clearTimeout(timer);
+    stopListening();
+  };
+}
 
 /**
  * Shows the busy indicator while the action runs. An error is reported with the given ids and not thrown: the
@@ -12,12 +34,15 @@ export async function withBusy<T>(
 ): Promise<T | undefined> {
   const { appStore } = getStores();
   const operation = appStore.registerLoadingOperation();
+  const release = () => appStore.unregisterLoadingOperation(operation);
+  const stopWaiting = whenGivenUp(release);
   try {
     return await action();
   } catch (error) {
     if (!noticeDeleted(error)) void ErrorReportingService.captureException(error, ids);
     return undefined;
   } finally {
-    appStore.unregisterLoadingOperation(operation);
+    stopWaiting();
+    release();
   }
 }

@@ -153,3 +153,20 @@ test('going back while the workspace loads opens it all the same', async ({ page
   await page.evaluate(() => history.back());
   await homeTab(page).waitFor();
 });
+
+test('whoever leaves a screen whose request never gets an answer can go on', async ({ page, signIn }) => {
+  await page.clock.install();
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await page.route(/\/applications\/$/, () => {}, { times: 1 });
+  await page.getByTestId('add-application-icon').click();
+  const busy = page.getByTestId('loading-indicator');
+  await busy.waitFor();
+  await page.goBack();
+  await homeTab(page).waitFor();
+  await page.clock.fastForward(61_000);
+  await expect(busy).toBeHidden();
+  await openTable(page, 'Projects');
+  await page.getByTestId('add-application-icon').click();
+  await expect(page.getByTestId('edit-application-name')).toBeVisible();
+});

@@ -11,6 +11,7 @@ export const useRoute = () => useContext(NavigationRouteContext);
 /** Never ready: to test navigation, spy on `navigationRef`. */
 export const createNavigationContainerRef = () => ({
   isReady: () => false,
+  addListener: () => () => {},
   navigate() {},
   dispatch() {},
   resetRoot() {},
