@@ -116,6 +116,7 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['rollupfield', 12, looking('ratingfield', { scale: 5 }), '12'],
   ['rollupfield', 100 / 3, looking('percentcompletefield'), '33.33 %'],
   ['rollupfield', 0, looking('percentcompletefield'), '0 %'],
+  ['rollupfield', 7.5, looking('numbersliderfield'), '7.5'],
   ['rollupfield', null, looking('numbersliderfield', { min_value: 10 }), ''],
   ['textnestedfield', 'Lisbon', {}, 'Lisbon'],
   ['unknownfield', 1, {}, 'Not supported'],

@@ -4,6 +4,7 @@ import { getSetting } from '@/model/fields/missingSettings';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { ErrorText } from './parts/ErrorText';
+import { formatResult } from './parts/formatResult';
 import { getProgressVariantByIndex } from './parts/progressSizes';
 import { Slider } from './parts/Slider';
 import { NumberSliderPrefix, NumberSliderValue, NumberSliderWrapper } from './parts/sliderTexts';
@@ -21,17 +22,18 @@ export function NumberSliderField({
   errorText,
   ...views
 }: Props) {
-  const text = numberText(fieldValue);
-  const min = getSetting('numbersliderfield', params, 'min_value');
-  const number = text ? Math.trunc(Number(text)) : min;
   if (displayAsNumber) {
+    const result = formatResult(fieldValue);
     return (
-      <CellFrame {...views} isEmpty={!text}>
-        <NumberSliderValue>{number}</NumberSliderValue>
+      <CellFrame {...views} isEmpty={!result}>
+        <NumberSliderValue>{result}</NumberSliderValue>
       </CellFrame>
     );
   }
 
+  const text = numberText(fieldValue);
+  const min = getSetting('numbersliderfield', params, 'min_value');
+  const number = text ? Math.trunc(Number(text)) : min;
   const color = getSetting('numbersliderfield', params, 'color');
   const slider = (
     <CellFrame {...views} isEmpty={!Number(text) && !isShowWhenZeroPercent}>
