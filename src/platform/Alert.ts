@@ -1,4 +1,4 @@
-import { Alert as NativeAlert, type AlertButton, type AlertOptions, Platform } from 'react-native';
+import { Alert as NativeAlert, type AlertButton, type AlertOptions, AppState, Platform } from 'react-native';
 
 export type { AlertButton, AlertOptions };
 
@@ -46,9 +46,22 @@ function showAbove(
   });
 }
 
+/** Of the alerts that come while the app is in the background, Android would show only the last one. */
+function showInFront(...alert: Parameters<typeof showAbove>) {
+  if (AppState.currentState === 'active') {
+    showAbove(...alert);
+    return;
+  }
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return;
+    subscription.remove();
+    showAbove(...alert);
+  });
+}
+
 export const Alert: AlertFacility = {
   alert(title, message, buttons, options) {
-    const show = Platform.OS === 'android' ? showAbove : NativeAlert.alert;
+    const show = Platform.OS === 'android' ? showInFront : NativeAlert.alert;
     show(title, message, buttons, { cancelable: false, ...options });
   },
 };
