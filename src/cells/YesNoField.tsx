@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { singleValue } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
+import { getSetting } from '@/model/fields/missingSettings';
 import type { YesNoDisplayFormat } from '@/model/fields/YesNoDisplayFormat';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -24,7 +25,7 @@ export function YesNoField({ fieldValue, params, editable = true, onChange = ign
   const { t } = useTranslation();
   const styles = useStyles();
   const value = singleValue(fieldValue) === true;
-  const color = params?.color ?? undefined;
+  const color = getSetting('yesnofield', params, 'color');
   const offColor = styles.off.backgroundColor;
   const Format = formats[params?.display_format as YesNoDisplayFormat] ?? formats.checkmark;
   return (

@@ -45,7 +45,7 @@ const missingSettings = {
 
   // Without a colour, ratings have that of the solution, and some others that of the theme.
   ratingfield: { color: '', scale: 1 },
-  yesnofield: { color: '', display_format: YesNoDisplayFormat.checkmark },
+  yesnofield: { color: Colors.bGreen, display_format: YesNoDisplayFormat.checkmark },
   votefield: { color: Colors.custom1 },
   checklistfield: { color: Colors.bGreen, new_entries_allowed: true },
   timetrackingfield: { color: '', display_format: TimeTrackingFormat.text },
