@@ -72,7 +72,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
     write(rows.map((entry, index) => (index === row ? changed : entry)));
   };
   const leaveRow = (address: string) => {
-    if (!address) setAddedRow(undefined);
+    setAddedRow(undefined);
     if (!isValidIPAddress(address)) return;
     setEditedRow(undefined);
     // When the lookup fails, the entry's stored country is shown.
