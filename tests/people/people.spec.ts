@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { closeExplanation, expect, test } from '../fixtures';
+import { closeExplanation, expect, pressToClose, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openTable, recordForm } from '../records/helpers';
 import { fling } from '../reports/helpers';
@@ -158,10 +158,17 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await people.getByTestId('RightButton').click();
   await alerts(page).getByRole('button').click();
   // If only the response is lost, the team exists, and a second one of its name would be refused.
-  await page.route(/partial=false/, async (route) => {
-    await route.fetch();
-    await route.abort();
+  let isSent = false;
+  await page.route(/partial=false|records\/list/, async (route) => {
+    isSent ||= route.request().url().includes('partial=false');
+    if (isSent) await route.fetch().then(() => route.abort());
+    else await route.continue();
   });
+  await people.getByTestId('RightButton').click();
+  await alerts(page).getByRole('button').click();
+  await page.unrouteAll();
+  await pressToClose(people.getByTestId('back-button'));
+  await next.click();
   await people.getByTestId('RightButton').click();
   const team = page.getByTestId('manage-teams').getByTestId('team').filter({ hasText: 'Night Shift' });
   await expect(team).toContainText('Owners: 2 • Members: 1');

@@ -45,7 +45,8 @@ export function useTeamForm(): TeamFormState {
   const tellFailure = useTellFailure();
   /** Why the server could not be asked for the name. */
   const failure = useRef<unknown>(undefined);
-  const isUncertain = useRef(false);
+  /** The name in an attempt without an answer: it may be taken by this very team. */
+  const uncertainName = useRef<string>(undefined);
   const teamsApplicationId = applicationListStore.getTeamApplication?.id ?? '';
   const form = useDraftForm<TeamForm>('team', {
     mode: 'onChange',
@@ -76,13 +77,12 @@ export function useTeamForm(): TeamFormState {
   });
 
   async function send() {
-    // After an attempt without an answer, the name may be taken by this very team.
-    if (!isUncertain.current && !(await isNameValid())) return false;
+    if (!(await isNameValid())) return false;
+    const values = trimTexts(form.getValues());
     try {
-      const team = await createOnce(trimTexts(form.getValues()));
-      memberStore.addTeam(team);
+      memberStore.addTeam(await createOnce(values));
     } catch (error) {
-      isUncertain.current = isAnswerLost(error);
+      uncertainName.current = isAnswerLost(error) ? values.name : undefined;
       throw error;
     }
     await getAllMembers();
@@ -94,11 +94,11 @@ export function useTeamForm(): TeamFormState {
   return {
     form,
     async validateName(name) {
-      if (!trimTyped(name)) return t('manage-teams.team-name-required');
+      const typed = trimTyped(name);
+      if (!typed) return t('manage-teams.team-name-required');
+      if (typed === uncertainName.current) return undefined;
       try {
-        return (await isUniqueTeamName(trimTyped(name), teamsApplicationId))
-          ? undefined
-          : t('manage-teams.unique');
+        return (await isUniqueTeamName(typed, teamsApplicationId)) ? undefined : t('manage-teams.unique');
       } catch (error) {
         failure.current = error;
         return undefined;
