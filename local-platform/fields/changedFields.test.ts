@@ -278,6 +278,20 @@ test('open reports get the values of a copied sum', async () => {
   expect(pushed).toContainEqual(expect.objectContaining({ record_values: { [project]: 2 } }));
 });
 
+test('a renamed formula and its copy have results of their own', async () => {
+  const target_field_structure = { slug: 'gain', label: 'Gain', field_type: 'currencyfield', params: {} };
+  const params = { formula: '1 + 1', target_field_structure };
+  const table = await addTable({ slug: 'gain', label: 'Gain', field_type: 'formulafield', params });
+  await send('PUT', `${table.path}change_field/`, { ...(await table.getField('gain')), label: 'Profit' });
+  const copy = { field_slug: 'gain', label: 'Copy' };
+  const { structure } = (await send('POST', `${table.path}duplicate_field/`, copy)) as Application;
+  const formulas = structure.filter(({ field_type }) => field_type === 'formulafield');
+  expect(formulas.map(({ label }) => label)).toEqual(['Profit', 'Copy']);
+  for (const { slug, label, params: settings } of formulas) {
+    expect(settings.target_field_structure).toEqual({ ...target_field_structure, slug, label });
+  }
+});
+
 test('there is no sum over a field that has become a text, until it has numbers again', async () => {
   const { tasks, figures: read } = await addProjects();
   const hours = await tasks.getField('hours');

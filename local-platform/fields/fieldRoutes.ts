@@ -106,14 +106,14 @@ export function addFieldRoutes(router: Router) {
     const held = applicationOf(request);
     const source = fieldOf(held, request.values.field_slug);
     refuseWhenFull(held);
-    const copy = {
+    const { actor } = request;
+    const copy = withSource(actor, held.structure, {
       ...(source.params.primary === true ? asText(source) : withoutCounterpart(source)),
       slug: newFieldSlug(),
       label: request.text('label') || `${source.label} Copy`,
-    };
+    });
     const index = held.structure.indexOf(source) + 1;
     const layout = layoutWithField(held.structure_layout, copy.slug, source.slug);
-    const { actor } = request;
     const changed = changeStructure(actor, held, held.structure.toSpliced(index, 0, copy), layout);
     if (request.values.with_data === true && !isComputed(source.field_type)) {
       setValues(actor, held, copy.slug, (record) => copyValue(record[source.slug]));

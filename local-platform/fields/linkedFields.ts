@@ -8,8 +8,18 @@ import { holdsNumbers } from './holdsNumbers.ts';
 
 const summaries = ['countfield', 'lookupfield', 'rollupfield'];
 
+/** Record forms show a formula by the name of its result, and read the value from there. */
+function withOwnResult(field: Field): Field {
+  const { slug, label, params } = field;
+  const result = params.target_field_structure as Field | undefined;
+  return result
+    ? { ...field, params: { ...params, target_field_structure: { ...result, slug, label } } }
+    : field;
+}
+
 /** Adds to fields that summarize linked records which table and field they read. */
 export function withSource({ data }: Pick<Actor, 'data'>, structure: Field[], field: Field): Field {
+  if (field.field_type === 'formulafield') return withOwnResult(field);
   if (!summaries.includes(field.field_type)) return field;
   const linked = structure.find(({ slug }) => slug === field.params.linked_field);
   const target = data.applications.get(String(linked?.params.linked_application));
