@@ -71,15 +71,14 @@ test('the stored type brings back the field as it was, with what was typed', () 
 });
 
 test('a new field takes along what was typed, and nothing that the sheet has filled in', () => {
-  const newField = (type: FieldType, ...edits: [FieldType, FieldParamsModel, string?][]) =>
-    changeNewType(
-      Config(type),
-      edits.map(([name, typed, label = '']) => {
-        const edited = Config(name);
-        return { opened: edited, edited, values: { ...typed, label } };
-      }),
-      registry,
-    );
+  const newField = (type: FieldType, ...steps: [FieldType, FieldParamsModel, string?][]) => {
+    const edits: FieldEdit[] = [];
+    for (const [name, typed, label = ''] of steps) {
+      const edited = changeNewType(Config(name), edits, registry);
+      edits.push({ opened: edited, edited, values: { ...typed, label } });
+    }
+    return changeNewType(Config(type), edits, registry);
+  };
   const choices = [choice('ground'), choice('first')];
   const typed = { choices, default_value: 'first', display_format: 'text_icon' };
   expect(newField(textfield, [singleselectfield, {}])).toBe(Config(textfield));
@@ -91,4 +90,7 @@ test('a new field takes along what was typed, and nothing that the sheet has fil
     params: { choices, default_value: ['first'], required: true },
   });
   expect(newField(singleselectfield, [singleselectfield, typed], [textfield, {}]).params).toEqual(typed);
+  expect(
+    newField(statusfield, [textfield, { required: true }], [singleselectfield, { required: false }]).params,
+  ).toEqual({ required: false });
 });

@@ -3,6 +3,7 @@ import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
+import type { FieldFormParams } from '@/model/fields/newField';
 import { getChanges } from '@/utils/getChanges';
 import { editField } from '../editField';
 import { convertField, convertValues } from './convertField';
@@ -42,12 +43,14 @@ export function changeNewType(
   edits: readonly FieldEdit[],
   registry: FieldsRegistry,
 ): FieldTypeRecord {
-  const standards = registry[config.name]?.params ?? {};
   const typed = edits.flatMap(({ edited, values: { label, ...settings } }) => {
+    const convert = (params?: FieldFormParams) =>
+      convertValues({ ...params, label }, edited.name, config, registry[config.name]?.params);
+    // What this type cannot have is converted to its standard, which nobody has typed.
     const kept =
       edited.name === config.name
         ? settings
-        : getChanges(standards, convertValues({ ...settings, label }, edited.name, config, standards));
+        : getChanges(convert(edited.params), convert({ ...edited.params, ...settings }));
     return Object.entries(kept).filter(([name]) => name in settings);
   });
   const label = edits.findLast(({ values }) => values.label)?.values.label;
