@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { DateField } from '@/cells/DateField';
-import { textMember } from '@/fields/readValue';
+import { readDateValue } from '@/fields/dates/dateValues';
 import { Modal } from '@/model/records/Modal';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
 import { useRecordForm } from '../form/RecordFormContext';
@@ -14,7 +14,7 @@ export const DateFieldControl = observer(function DateFieldControl(props: FieldC
   return (
     <ModalFieldWrapper {...props} modalType={Modal.dateFieldEditor} testID="date-field-control">
       <ValueWithArrow hasArrow={editable}>
-        {textMember(value, 'date') ? (
+        {readDateValue(value) ? (
           <DateField isEditing fieldValue={value} params={field.params} />
         ) : (
           <RecordPlaceholder />

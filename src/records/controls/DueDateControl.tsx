@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { DueDateField } from '@/cells/DueDateField';
-import { memberOf, textMember } from '@/fields/readValue';
+import { readDateRange } from '@/fields/dates/dateRanges';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
@@ -15,7 +15,7 @@ export const DueDateControl = observer(function DueDateControl(props: FieldContr
   const form = useRecordForm();
   const value = form.getValue(field.slug);
   const { currentApplication } = useRecordModalData();
-  const hasDate = ['from_date', 'to_date'].some((end) => textMember(memberOf(value, end), 'date'));
+  const hasDate = Object.values(readDateRange(value)).some(Boolean);
   return (
     <ModalFieldWrapper {...props} modalType={Modal.dueDateFieldEditor}>
       <View testID="record-due-date">

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { Modal } from '@/model/records/Modal';
-import { hasContent, partsOf } from '@/ui/kavro-doc/documentContent';
+import { isBlankDocument } from '@/ui/kavro-doc/documentContent';
 import { getTree } from '@/ui/kavro-doc/importText';
 import { KavroDoc } from '@/ui/kavro-doc/KavroDoc';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
@@ -17,7 +17,7 @@ export const KavroDocFieldControl = observer(function KavroDocFieldControl(props
   const value = useRecordForm().getValue(props.field.slug) as KavroDocValue | null | undefined;
   return (
     <ModalFieldWrapper {...props} editable modalType={Modal.kavroDocEditor} testID="kavrodoc-field">
-      {value && partsOf(getTree(value)?.content).some(hasContent) ? (
+      {value && !isBlankDocument(getTree(value)) ? (
         <View pointerEvents="none">
           <KavroDoc mode="screen" value={value} enableMentions pointerEvents="none" ignoreHorizontalPadding />
         </View>

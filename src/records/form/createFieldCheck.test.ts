@@ -29,7 +29,8 @@ test.each([
   expect(types.filter((type) => isRefused(type, null))).toEqual(refused);
 });
 
-const clearedDocument = { type: 'doc', content: [{ type: 'paragraph', attrs: { textAlign: null } }] };
+const emptyLine = { type: 'paragraph', attrs: { textAlign: null } };
+const clearedDocument = { type: 'doc', content: [emptyLine, emptyLine] };
 
 test.each([
   // The platform's line is still that of the stored value.
@@ -37,7 +38,9 @@ test.each([
   { type: 'addressfield', value: { location_city: 'Salem', sys_root: '' }, isMissing: false },
   { type: 'socialnetworkfield', value: { facebook_username: '', sys_root: 'ada' }, isMissing: true },
   { type: 'numbersliderfield', value: 0, isMissing: false },
-  { type: 'richtextareafield', value: { data: clearedDocument, html: '<p></p>' }, isMissing: true },
+  // Cells show nothing for a date before the year 0.
+  { type: 'datefield', value: { date: '-000001-11-30T00:00:00Z' }, isMissing: true },
+  { type: 'richtextareafield', value: { data: clearedDocument, html: '<p></p><p></p>' }, isMissing: true },
   { type: 'richtextareafield', value: { html: '<p>Imported</p>' }, isMissing: false },
 ] as const)('a required $type with $value is missing: $isMissing', ({ type, value, isMissing }) => {
   setRole(MemberRole.generalAccess);
