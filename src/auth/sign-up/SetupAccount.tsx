@@ -24,9 +24,6 @@ import { SignUpField } from './SignUpField';
 
 const fieldNames = [SignUpField.accountName, SignUpField.fistName, SignUpField.lastName];
 
-const forgetSignUp = () =>
-  Promise.all([tokenKey, providerSignUpKey].map((key) => secureStore.removeItem(key)));
-
 /** Asks for the person's name, the workspace's name and a password. */
 export function SetupAccount() {
   const { t } = useTranslation();
@@ -60,7 +57,6 @@ export function SetupAccount() {
         const options = { isSocialSetup, formerPassword: formerPassword.current };
         const { password, hadUser } = await createAccount(values, account, options);
         formerPassword.current = password;
-        await forgetSignUp();
         const names = {
           first_name: values[SignUpField.fistName] ?? '',
           last_name: values[SignUpField.lastName] ?? '',
@@ -82,7 +78,7 @@ export function SetupAccount() {
         if (!(error instanceof SignInAfterSetupError)) return;
         AccessTokenProviderImplementation.clearAll();
         keepWorkspaceName(account.email, accountName);
-        await forgetSignUp();
+        await Promise.all([tokenKey, providerSignUpKey].map((key) => secureStore.removeItem(key)));
         navigate(GeneralScreen.auth);
       }
     }),

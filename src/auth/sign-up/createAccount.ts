@@ -95,7 +95,7 @@ export async function createAccount(
     const isSignedIn = await signInWithNewPassword(email, password, sentPassword).catch(() => false);
     if (!isSignedIn) throw new SignInAfterSetupError('The new user could not sign in');
   }
-  // The session of somebody else may have expired on this device.
+  // The session of somebody else may have expired on this device. What was kept of the sign-up goes too.
   await forgetMember();
   return { password, hadUser };
 }
