@@ -1,5 +1,5 @@
 /** In milliseconds. On a lost connection some devices would wait for the answer forever. */
-const LONGEST_WAIT = 60_000;
+export const LONGEST_WAIT = 60_000;
 
 const starts = new Set<{ at: number }>();
 

@@ -3,9 +3,7 @@ import { watchScreen } from '@/navigation/watchScreen';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from './getStores';
 import { noticeDeleted } from './noticeDeleted';
-
-/** In milliseconds. On a lost connection some devices would wait for the answer forever. */
-const LONGEST_WAIT = 60_000;
+import { LONGEST_WAIT } from './whileSaving';
 
 /** Calls the function once the member has left the screen, but not before the longest wait. Returns how to stop this. */
 function whenGivenUp(release: () => void): () => void {

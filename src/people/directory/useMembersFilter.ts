@@ -5,16 +5,13 @@ import { sanitizeMember } from '@/api/sanitizeUserData';
 import { getAllMembers } from '@/live/getAllMembers';
 import { renewTeams } from '@/live/loadTeams';
 import { shownDepartment } from '@/model/people/departments';
-import { checkIsSystemMember } from '@/model/people/memberChecks';
+import { checkIsSystemMember, hasLeft } from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
-import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { useStores } from '@/stores/useStores';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { useSearch } from '@/utils/useSearch';
 import { getGrouping, type MembersFilter } from './memberGroupings';
 import { alphabeticalSort, membersFilter } from './memberTexts';
-
-const hidden: (string | undefined)[] = [MemberStatuses.inactive, MemberStatuses.deleted];
 
 async function loadDirectory(): Promise<MemberModel[]> {
   const records = await MemberService.getMembersDirectoryList();
@@ -22,9 +19,7 @@ async function loadDirectory(): Promise<MemberModel[]> {
     const member = sanitizeMember(record);
     return { ...member, department: shownDepartment(member.department ?? '') };
   });
-  return alphabeticalSort(
-    members.filter(({ status, role }) => !hidden.includes(status?.value) && !checkIsSystemMember(role)),
-  );
+  return alphabeticalSort(members.filter((member) => !hasLeft(member) && !checkIsSystemMember(member.role)));
 }
 
 /** The members of the directory: searched, and in the sections of the chosen grouping. */
