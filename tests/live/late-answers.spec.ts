@@ -1,4 +1,4 @@
-import { closeExplanation, expect, homeTab, pressToClose, test } from '../fixtures.ts';
+import { closeExplanation, expect, finishLoading, homeTab, pressToClose, test } from '../fixtures.ts';
 import { findTable, openTable, recordForm } from '../records/helpers.ts';
 import { openReportList } from '../reports/helpers.ts';
 import { colleagueAt, signOut } from './helpers.ts';
@@ -120,7 +120,7 @@ test('a late answer neither closes nor opens a screen once the member has gone b
     await expect(homeTab(page)).toBeVisible({ timeout: 300 });
   }).toPass();
   await creation;
-  await page.waitForTimeout(500);
+  await finishLoading(page);
   await expect(homeTab(page)).toBeVisible();
 });
 
