@@ -44,9 +44,12 @@ test('a banner reaches both edges, and its buttons open only web addresses', asy
         spacing: { padding: 's', widget_width: 'full_width' },
       },
     ],
+    ['heading-widget', { content: paragraphs('Programme'), color: '#FFF2DC' }],
   ]);
 
   await expect(page.getByText('Summer party')).toHaveCSS('color', 'rgb(255, 255, 255)');
+  // On a pale colour, white could not be read.
+  await expect(page.getByText('heading-widget')).not.toHaveCSS('color', 'rgb(255, 255, 255)');
   const banner = page.getByTestId('banner');
   expect(await banner.boundingBox()).toMatchObject({ x: 0, width: 390 });
 

@@ -3,6 +3,7 @@ import type { WidgetModel } from '@/model/reports/WidgetModel';
 import { WIDGET_TYPE } from '@/model/reports/WidgetTypes';
 import { ErrorBoundary } from '@/platform/ErrorBoundary';
 import type { ErrorFallbackProps } from '@/platform/errorReports.types';
+import { getTextColorOn, isWhiteColor } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/useTheme';
 import { NO_COLOR_BACKGROUND } from './dashboardColors';
 import { DashboardContainer } from './DashboardContainer';
@@ -27,8 +28,9 @@ export const Widget = observer(function Widget({ widget }: { widget: WidgetModel
   if (!Component) return null;
 
   const backgroundColor = getCustomBackgroundColor(widget);
-  const isBackgroundDark =
-    backgroundColor !== undefined || (type === WIDGET_TYPE.listViewWidget && !isLightTheme);
+  const isBackgroundDark = backgroundColor
+    ? isWhiteColor(getTextColorOn(backgroundColor))
+    : type === WIDGET_TYPE.listViewWidget && !isLightTheme;
   const description = widget.show_description ? widget.description_doc : undefined;
   const hasOwnFrame = CUSTOM_CONTAINER_WIDGETS.includes(type);
   const Failure = isBackgroundDark ? LightFailure : DarkFailure;

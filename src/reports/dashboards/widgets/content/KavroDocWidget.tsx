@@ -1,5 +1,4 @@
 import type { WidgetOf } from '@/api/widgetModels';
-import { getTextColorOn, isWhiteColor } from '@/ui/theme/colors';
 import { WidgetDocument } from '../../WidgetDocument';
 import type { WidgetProps } from '../../WidgetProps';
 
@@ -8,8 +7,5 @@ export function KavroDocWidget({
   widget,
   isBackgroundDark,
 }: WidgetProps<WidgetOf<'heading-widget' | 'text-block-widget'>>) {
-  const { content, color } = widget.params;
-  // Headings with a pale colour count as dark too.
-  const isTextWhite = isBackgroundDark && isWhiteColor(getTextColorOn(String(color)));
-  return <WidgetDocument document={content} isDarkTheme={isTextWhite} enableMentions />;
+  return <WidgetDocument document={widget.params.content} isDarkTheme={isBackgroundDark} enableMentions />;
 }
