@@ -179,12 +179,24 @@ describe('after the settings of a report changed', () => {
   test.each([
     { what: 'the filter', changes: { filterWindow: undefined }, lacksRecords: true },
     { what: 'the order', changes: sortByTitle, lacksRecords: false },
+    {
+      what: 'the filter that is already taken back',
+      changes: { filterWindow: undefined },
+      isTakenBack: true,
+      lacksRecords: false,
+    },
   ])(
     'when the request for a change of $what fails, the screen offers to load again: $lacksRecords',
     async (row) => {
       const isShown = vi.spyOn(reportReloading, 'isShown').mockReturnValue(true);
       stores.solutionStore.setHasFailedToLoad(false);
-      api.defaults.adapter = () => Promise.reject(new Error('Refused'));
+      api.defaults.adapter = async () => {
+        if (row.isTakenBack) {
+          change({});
+          await load();
+        }
+        throw new Error('Refused');
+      };
       change(row.changes);
       await load();
       isShown.mockRestore();
