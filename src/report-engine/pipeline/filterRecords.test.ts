@@ -90,14 +90,9 @@ describe('a report filter', () => {
       shown: 'ad',
     },
     {
-      name: 'a deleted field is compared as text',
-      filter: group('and', { field: 'gone', comparison: 'is', value: 'x' }),
-      shown: 'abcd',
-    },
-    {
-      name: 'a deleted field does not count as empty',
-      filter: group('and', { field: 'gone', comparison: 'is_not_empty', value: null }),
-      shown: 'abcd',
+      name: 'a condition on a deleted field is ignored',
+      filter: group('or', over(10), { field: 'gone', comparison: 'is_empty', value: null }),
+      shown: 'bcd',
     },
   ])('$name', ({ filter, shown }) => {
     expect(run(filter)).toBe(shown);

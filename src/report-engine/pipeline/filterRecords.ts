@@ -40,7 +40,7 @@ export function extractFieldValue(
   return holder == null ? null : getPart(holder, field);
 }
 
-/** The field of a condition. A deleted field is treated as text. */
+/** The field of a condition. An unknown part of a field is treated as text. */
 function getConditionField(slug: string, structure: readonly FieldModel[]): FieldModel {
   const field = findFieldByAddress(slug, structure);
   return field ?? { slug, label: '', field_type: FieldType.textfield, params: {} };
@@ -72,13 +72,14 @@ function compileCondition(
   { applicationId, structure, stores }: RecordContext,
   { strict = false, judgesMissing = strict }: FilterOptions,
 ): RecordTest | undefined {
+  // No editor shows a condition on a deleted field. The platform leaves it out too.
+  if (!structure.some(({ slug }) => slug === extractParentSlug(condition.field))) return undefined;
   const field = getConditionField(condition.field, structure);
   if (!(strict && isFilterValueEmpty(condition)) && isUnfinished(condition, field)) return undefined;
 
   // The platform has already applied the report's filter, and other conditions keep records without a value, so that
-  // a new record stays visible until it is filled in. Nothing can be filled in for a deleted field.
-  const isDeleted = !structure.some(({ slug }) => slug === extractParentSlug(condition.field));
-  const isMissingJudged = !isDeleted && (judgesMissing || emptinessComparisons.has(condition.comparison));
+  // a new record stays visible until it is filled in.
+  const isMissingJudged = judgesMissing || emptinessComparisons.has(condition.comparison);
   const { filterPredicate } = Config(getFieldTypeBySlug(structure, condition.field));
   const readPart = isNestedFieldBySlug(condition.field)
     ? createPartReader(condition.field, structure)

@@ -35,8 +35,8 @@ function readValue(record: RecordModel, slug: string) {
 function passes(condition: FilterConditionModel, record: RecordModel, context: RecordContext): boolean {
   const { parent, value } = readValue(record, condition.field);
   const isMissing = parent == null || value === null;
+  if (isMissing && !['is_empty', 'is_not_empty'].includes(condition.comparison)) return true;
   const field = findField(condition.field, context);
-  if (isMissing && !(field && ['is_empty', 'is_not_empty'].includes(condition.comparison))) return true;
   const { filterPredicate } = Config(field?.field_type ?? FieldType.textfield);
   return filterPredicate(
     condition,
@@ -50,7 +50,8 @@ function passes(condition: FilterConditionModel, record: RecordModel, context: R
 
 function saysSomething(item: FilterItemModel, context: RecordContext): boolean {
   if ('conditions' in item) return item.conditions.some((each) => saysSomething(each, context));
-  return !isUnfinished(item, findField(item.field, context));
+  const field = findField(item.field, context);
+  return field !== undefined && !isUnfinished(item, field);
 }
 
 export function filterPlainly(
