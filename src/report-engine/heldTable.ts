@@ -13,10 +13,9 @@ import { findMatching, noteLoadedSettings, readSnapshot } from './filterSwitch';
 export function holdsWholeTable(applicationId: string, reportId: string): boolean {
   const { applicationListStore, fromFilterStore, solutionRecordsStore, solutionStore } = getStores();
   if (solutionStore.isLoading || solutionStore.hasFailedToLoad) return false;
-  // Dashboards load only what their widgets show.
-  if (!solutionRecordsStore.reportRecordMaps.has(reportId)) return false;
   const { previousFieldsWindow, previousFilterWindow } = fromFilterStore.getFromFilterState(reportId);
   if (previousFilterWindow.new_filters?.conditions.length) return false;
+  // Never true of a dashboard, which loads only what its widgets show.
   if (!solutionRecordsStore.hasRecordsOfReport(applicationId, reportId)) return false;
   const { structure } = applicationListStore.getCurrentApplication(applicationId);
   return holdsOtherFields(
