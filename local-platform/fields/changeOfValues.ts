@@ -23,10 +23,8 @@ export function changeOfValues(
     const change = changeOfItems(to, (column) =>
       changeOfValues(formerOf(column, from), column, timeZone, locale),
     );
-    const isNumbered = columnsOf(to).some(
-      (column) =>
-        column.field_type === 'autonumberfield' && !columnsOf(from).includes(formerOf(column, from)),
-    );
+    // The items have no numbers yet when the column is new.
+    const isNumbered = columnsOf(to).some((column) => column.field_type === 'autonumberfield');
     return isNumbered ? (value) => storedValue(to, change ? change(value) : value) : change;
   }
   const drop = dropRemovedChoices(from, to);

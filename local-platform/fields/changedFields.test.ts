@@ -347,6 +347,14 @@ test('fields that link to a deleted table keep the titles of its records', async
   expect((await plans.get(plan)).steps).toMatchObject({ items: [{ task: 'Sow, Reap' }] });
 });
 
+test('a new auto number in sub-items numbers the items that are there', async () => {
+  const table = await addTable({ slug: 'steps', field_type: 'subitemsfield', params: { structure: [] } });
+  const record = await table.add({ steps: { items: [{}, {}] } });
+  const number = { slug: 'number', label: 'Number', field_type: 'autonumberfield', params: {} };
+  await table.change('steps', { structure: [number] });
+  expect(await table.get(record)).toMatchObject({ steps: { items: [{ number: 1 }, { number: 2 }] } });
+});
+
 test('a table that is linked to gets a column with a name of its own', async () => {
   const linking = await addTable();
   const { name } = (await admin.get(linking.path)) as Application;

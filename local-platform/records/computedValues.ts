@@ -4,6 +4,7 @@ import { choiceOf } from '../fields/choicesOf.ts';
 import { holdsNumbers } from '../fields/holdsNumbers.ts';
 import { calculate } from './formula.ts';
 import { numbersIn } from './numbersIn.ts';
+import { startOf } from './storedValue.ts';
 import { fieldNamed, idList } from './values.ts';
 
 interface Context {
@@ -109,8 +110,6 @@ function withValues(data: PlatformData, record: RecordData, fields: Field[]) {
     result[field.slug] = computations[field.field_type]?.({ data, record, field, depth: 0, known });
   return result;
 }
-
-const startOf = ({ params }: Field) => Number(params.starting_number ?? 1);
 
 /** An auto number that starts at 1 can be read as stored. */
 const isPlainNumber = (field: Field) => field.slug === 'autonumber' && startOf(field) === 1;

@@ -75,11 +75,15 @@ const completions: { [type: string]: (value: Values, previous: Values, field: Fi
   richtextareafield: (value) => ({ ...value, html: toHtml(value.data), preview: toPreview(value.data) }),
 };
 
+/** The number at which an auto number starts. */
+export const startOf = ({ params }: Field) => Number(params.starting_number ?? 1);
+
 /** Items keep their numbers, and new ones get the next. */
-function numberItems(items: Values[], { slug, params }: Field): Values[] {
+function numberItems(items: Values[], column: Field): Values[] {
+  const { slug } = column;
   const used = items.map((item) => item[slug]).filter((number) => typeof number === 'number');
-  let last = Math.max(Number(params.starting_number ?? 1) - 1, ...used);
-  return items.map((item) => ({ ...item, [slug]: item[slug] ?? ++last }));
+  let last = Math.max(startOf(column) - 1, ...used);
+  return items.map((item) => (typeof item[slug] === 'number' ? item : { ...item, [slug]: ++last }));
 }
 
 function loggedMilliseconds(log: Values) {
