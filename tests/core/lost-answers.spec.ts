@@ -430,6 +430,41 @@ test('a task whose change was lost is as it was when the member sets it back', a
   expect((await request).postDataJSON()).toEqual({ title });
 });
 
+test('the profile is as it was when the member sets it back after a lost answer', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const member = await TestMember.signedIn(platform);
+  const { last_name, language } = await member.get('users/me/');
+  const save = page.getByTestId('header-save');
+  await signIn(page);
+  await openProfile(page, 'personal-info');
+  const input = page.getByTestId('last_name-text-form-input');
+  await input.fill('Nobody');
+  const name = await loseAnswer(page, /users\/me/, 'PATCH');
+  await save.click();
+  await name.restore();
+  await input.fill(last_name);
+  await save.click();
+  await expect(save).toBeHidden();
+
+  await page.getByTestId('navigation-back').last().click();
+  await page.getByTestId('user-profile.items.general-pref').click();
+  const choose = async (before: string, after: string) => {
+    await page.getByText(before, { exact: true }).click();
+    await page.getByRole('radio', { name: after }).click();
+  };
+  await choose('English', 'Deutsch');
+  const chosen = await loseAnswer(page, /users\/me/, 'PATCH');
+  await save.click();
+  await chosen.restore();
+  await choose('Deutsch', 'English');
+  await save.click();
+  await expect(page.getByTestId('profile-name')).toBeVisible();
+  expect(await member.get('users/me/')).toMatchObject({ last_name, language });
+});
+
 test('what is changed before the second press counts for a new team and for an invitation', async ({
   page,
   signIn,

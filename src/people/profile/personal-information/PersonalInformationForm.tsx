@@ -23,7 +23,9 @@ export const PersonalInformationForm = observer(function PersonalInformationForm
   const { t } = useTranslation();
   const styles = useStyles();
   const form = useForm<PersonalValues>({ mode: 'all', defaultValues: initialValues });
-  const { isDirty } = form.formState;
+  /** The platform may have stored what a failed save has sent. So what is set back after it is a change too. */
+  const [hasFailed, setHasFailed] = useState(false);
+  const hasChanges = form.formState.isDirty || hasFailed;
   const [selected, setSelected] = useState(0);
   const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([0]));
   const savePersonalInformation = useSavePersonalInformation(form);
@@ -34,7 +36,11 @@ export const PersonalInformationForm = observer(function PersonalInformationForm
   };
 
   const save = async (): Promise<boolean> => {
-    if (await form.trigger()) return savePersonalInformation();
+    if (await form.trigger()) {
+      const isSaved = await savePersonalInformation();
+      setHasFailed(!isSaved);
+      return isSaved;
+    }
     // The message of an invalid field may be in another tab.
     const isInvalid = ([name]: (typeof personalTabs)[number]['fields'][number]) =>
       form.getFieldState(name).invalid;
@@ -47,9 +53,9 @@ export const PersonalInformationForm = observer(function PersonalInformationForm
     return false;
   };
 
-  useLeaveGuard({ hasChanges: isDirty, save });
+  useLeaveGuard({ hasChanges, save });
 
-  useHeaderSave(t('personal-information.header.save'), isDirty, save);
+  useHeaderSave(t('personal-information.header.save'), hasChanges, save);
 
   return (
     <FormProvider {...form}>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { quietly } from '@/api/api';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
@@ -18,7 +18,10 @@ import { useLeaveGuard } from '../useLeaveGuard';
 export function useGeneralPreferences() {
   const { userPreferencesStore: store } = useStores();
   const { selectedLanguage: language, selectedLocale: locale, savedLanguage, savedLocale } = store;
-  const isPreferencesChanged = language.value !== savedLanguage.value || locale.value !== savedLocale.value;
+  /** The platform may have stored what a failed save has sent. So what is set back after it is a change too. */
+  const [hasFailed, setHasFailed] = useState(false);
+  const isPreferencesChanged =
+    hasFailed || language.value !== savedLanguage.value || locale.value !== savedLocale.value;
 
   /** Shows what is saved, also where one of these steps fails. */
   const showSaved = async (user: UserData) => {
@@ -39,13 +42,14 @@ export function useGeneralPreferences() {
       // Another device may have changed the other one.
       const before = { locale: savedLocale.value, language: savedLanguage.value };
       const user = await UserProfileService.patch(
-        getChanges(before, { locale: locale.value, language: language.value }),
+        getChanges(hasFailed ? {} : before, { locale: locale.value, language: language.value }),
       );
       store.setSelectedInitialLanguage(language.value, [language]);
       store.setSelectedInitialLocale(locale.value, [locale]);
       await showSaved(user);
       return true;
     });
+    setHasFailed(!isSaved);
     return isSaved === true;
   };
 
