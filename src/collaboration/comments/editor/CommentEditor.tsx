@@ -152,7 +152,9 @@ function useSubmit(draft: OpenDraft, flatListRef: Props['flatListRef']) {
       commentStore.changeSection(CommentSection.open);
     // The comment itself arrives as a push, earlier or later than this response; without a live connection, not at all.
     const isShown = () => commentStore.find(sent.id) !== undefined;
-    when(isShown, scrollToEnd, { timeout: LONGEST_WAIT, onError: () => commentStore.addComment(sent) });
+    void when(isShown, { timeout: LONGEST_WAIT })
+      .catch(() => commentStore.addComment(sent))
+      .then(scrollToEnd);
   };
 
   const submit = async () => {
