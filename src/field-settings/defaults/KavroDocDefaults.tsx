@@ -56,11 +56,13 @@ export const KavroDocDefaults = observer(function KavroDocDefaults() {
   });
   const submit = () => {
     const { current } = edited;
-    if (!current || isEqual(current.data, stored.data)) close();
-    else
-      void saveAndClose(async () => {
-        edited.current = { ...current, html: await ChecklistService.editorSerialize(current.data) };
-      });
+    if (!current || isEqual(current.data, stored.data)) {
+      close();
+      return;
+    }
+    void saveAndClose(async () => {
+      edited.current = { ...current, html: await ChecklistService.editorSerialize(current.data) };
+    });
   };
   return (
     <DefaultEditor label={t('kavro-doc.defaults.label')}>

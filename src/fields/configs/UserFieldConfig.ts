@@ -79,13 +79,12 @@ export const UserFieldConfig: FieldConfig = {
   mergeValue: mergeIfMultiple(),
   recordTemplate: (field, stores) => {
     const value = field.params?.default_value;
-    const { currentMemberId: creatorId, membersById } = stores?.memberStore ?? {};
     if (!value) return [];
-    // Whoever has left would never see the record.
-    if (typeof value !== 'string')
-      return asList(value).filter((id) => !hasLeft(membersById?.get(plainText(id))));
+    const { currentMemberId: creatorId, membersById } = stores?.memberStore ?? {};
     // The default value "current" means the member who creates the record.
-    return creatorId ? [creatorId] : [];
+    if (typeof value === 'string') return creatorId ? [creatorId] : [];
+    // Whoever has left would never see the record.
+    return asList(value).filter((id) => !hasLeft(membersById?.get(plainText(id))));
   },
   spotlightValue: (_field, conditionValue, stores) =>
     typeof conditionValue === 'string' ? conditionValue : getFindText(conditionValue, stores),
