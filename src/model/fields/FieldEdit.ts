@@ -1,7 +1,7 @@
 import type { FieldTypeRecord } from './FieldTypeRecord';
 import type { FieldFormParams } from './newField';
 
-/** What a member did in the sheet of a stored field. */
+/** What a member did under one type in the sheet of a field. */
 export interface FieldEdit {
   /** The field as it was when the sheet opened. */
   opened: FieldTypeRecord;
