@@ -8,13 +8,15 @@ import { LONGEST_WAIT } from './whileSaving';
 /** Calls the function once the member has left the screen, but not before the longest wait. Returns how to stop this. */
 function whenGivenUp(release: () => void): () => void {
   const isStillHere = watchScreen();
-  const check = () => {
-    if (!isStillHere()) release();
-  };
   let stopListening = () => {};
+  const check = () => {
+    if (isStillHere()) return;
+    stopListening();
+    release();
+  };
   const timer = setTimeout(() => {
-    check();
     stopListening = navigationRef.addListener('state', check);
+    check();
   }, LONGEST_WAIT);
   return () => {
     clearTimeout(timer);
