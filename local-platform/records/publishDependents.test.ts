@@ -21,10 +21,16 @@ test('whoever sees a figure gets it anew, however many others lie between it and
     field_type: type,
     params: { linked_field, field_selection },
   });
-  const tasks = await addTable({ slug: 'hours', field_type: 'numberfield' });
+  const choices = [{ value: 'done', label: 'Done', is_complete: true }];
+  const tasks = await addTable(
+    { slug: 'hours', field_type: 'numberfield' },
+    { slug: 'state', field_type: 'statusfield', params: { choices } },
+    read('due', 'duedatefield', 'state'),
+  );
   const projects = await addTable(
     link('tasks', tasks.id),
     read('count', 'countfield', 'tasks'),
+    read('due', 'lookupfield', 'tasks', 'due'),
     read('hours', 'rollupfield', 'tasks', 'hours'),
     { slug: 'cost', field_type: 'formulafield', params: { formula: '{hours} * 100' } },
   );
@@ -36,7 +42,8 @@ test('whoever sees a figure gets it anew, however many others lie between it and
   const { symmetric_field: back } = (await projects.getField('tasks')).params;
   await tasks.addField(read('siblings', 'lookupfield', String(back), 'count'));
 
-  const first = await tasks.add({ hours: 2 });
+  const due = { from_date: null, to_date: { date: '2026-05-14T00:00:00Z', include_time: false } };
+  const first = await tasks.add({ hours: 2, due });
   const project = await projects.add({ tasks: [first] });
   const client = await clients.add({ projects: [project] });
 
@@ -54,6 +61,7 @@ test('whoever sees a figure gets it anew, however many others lie between it and
     admin.pushes.length = 0;
     return {
       siblings: values[`${first} siblings`],
+      due: values[`${project} due`],
       cost: values[`${project} cost`],
       costs: values[`${client} costs`],
       counts: values[`${client} counts`],
@@ -63,7 +71,9 @@ test('whoever sees a figure gets it anew, however many others lie between it and
   await admin.send('PATCH', tasks.pathOf(first), { hours: 3 });
   expect(await heard()).toMatchObject({ cost: 300, costs: 300 });
   const second = await tasks.add({ hours: 1, [String(back)]: [project] });
-  expect(await heard()).toEqual({ siblings: [[2]], cost: 400, costs: 400, counts: [[2]] });
+  expect(await heard()).toMatchObject({ siblings: [[2]], cost: 400, costs: 400, counts: [[2]] });
   await admin.send('DELETE', tasks.pathOf(second));
-  expect(await heard()).toEqual({ siblings: [[1]], cost: 300, costs: 300, counts: [[1]] });
+  expect(await heard()).toMatchObject({ siblings: [[1]], cost: 300, costs: 300, counts: [[1]] });
+  await admin.send('PATCH', tasks.pathOf(first), { state: { value: 'done' } });
+  expect(await heard()).toMatchObject({ due: [[{ status_is_completed: true }]] });
 });

@@ -1,4 +1,4 @@
-import type { Application, RecordData } from '../data/types.ts';
+import type { Application, Field, RecordData } from '../data/types.ts';
 import { fieldsWhere, type FieldPlace } from '../fields/fieldsWhere.ts';
 import { directReadersOf, isReadBeside, isReadThroughLink } from '../fields/readingFields.ts';
 import type { Actor } from '../server/Actor.ts';
@@ -31,9 +31,12 @@ export function publishDependents(actor: Actor, { application, record, slugs }: 
   const seen = new Map<string, Set<string>>();
   const published: Touched[] = [];
 
+  // A due date says whether the status beside it is complete.
+  const changesWith = ({ slug, field_type: type, params }: Field) =>
+    type === 'duedatefield' ? [slug, String(params.linked_field)] : [slug];
   let touched = slugs
     ? application.structure
-        .filter(({ slug }) => slugs.includes(slug) || alwaysChanged.includes(slug))
+        .filter((field) => changesWith(field).some((slug) => [...alwaysChanged, ...slugs].includes(slug)))
         .flatMap((field) => readersIn(actor, { table: application, field, records }))
     : linksTo(actor, record);
   // One round more than calculated values can depend on each other: the first one can be that of the links.
