@@ -25,10 +25,7 @@ const INACTIVE = '2';
 /** Without regard to capitals, nor to the quotes and blanks that only some keyboards and copied texts have. */
 function comparable(text: string) {
   const plain = text.toLowerCase().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
-  return plain
-    .replace(/[^\S\r\n\t]/g, ' ')
-    .replaceAll('i\u0307', 'i')
-    .normalize();
+  return plain.replace(/\s+/g, ' ').replaceAll('i\u0307', 'i').normalize();
 }
 
 function includes(text: string, wanted: unknown) {

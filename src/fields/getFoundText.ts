@@ -12,5 +12,6 @@ export function getFoundText(
   relatedRecords?: readonly RecordModel[],
 ): string {
   const text = findValue(field, '', value, stores, relatedRecords, applicationId);
-  return shownValue ? `${text}\n${shownValue(field, value, stores, applicationId)}` : text;
+  // Nobody types this separator: no search finds the end of the one with the beginning of the other.
+  return shownValue ? `${text}\0${shownValue(field, value, stores, applicationId)}` : text;
 }

@@ -10,6 +10,7 @@ test.each([
   ['ilker', 'İlker', true],
   ['Anna Berg', 'Anna\u00A0Berg', true],
   ['Anna\u202FBerg', 'Anna Berg', true],
+  ['one. Two three', 'One.  Two\nthree', true],
   ['\u200BAnna', 'Anna', true],
   [' ', '', true],
   ['map', null, false],

@@ -5,19 +5,18 @@ import { trimTyped } from './typedTexts';
  * them, keyboards rarely type them.
  */
 const ACCENTS = /[\u0300-\u036F\u3099\u309A]|[\u1100-\u11FF]/;
-const BLANKS = '[\\u00A0\\u2000-\\u200A\\u202F\\u3000]';
-const UNUSUAL = new RegExp(`${ACCENTS.source}|[İ‘’“”]|${BLANKS}`);
-const unusualBlanks = new RegExp(BLANKS, 'g');
+const UNUSUAL = new RegExp(`${ACCENTS.source}|[İ‘’“”]|[^\\S ]|  `);
 
 /**
- * A text in the form in which searches and filters compare it: without regard to capitals, with straight quotes and plain
- * blanks. iPhones type curly quotes, and copied texts have blanks where no line may break.
+ * A text in the form in which searches and filters compare it: without regard to capitals, with straight quotes and single,
+ * plain blanks. iPhones type curly quotes, copied texts have blanks where no line may break, and browsers show several
+ * blanks or a line break as one blank.
  */
 export function toSearchText(text: string): string {
   const lowerCase = text.toLowerCase();
   // Searches call this for every value, and phones take much longer to replace than to look.
   if (!UNUSUAL.test(text)) return lowerCase;
-  const plain = lowerCase.replace(/[‘’]/g, "'").replace(/[“”]/g, '"').replace(unusualBlanks, ' ');
+  const plain = lowerCase.replace(/[‘’]/g, "'").replace(/[“”]/g, '"').replace(/\s+/g, ' ');
   // The small letter of the Turkish "İ" is an "i" with one more dot.
   return ACCENTS.test(plain) ? plain.replaceAll('i\u0307', 'i').normalize() : plain;
 }
