@@ -16,7 +16,8 @@ function addSpareEntry(): void {
  */
 function goBack(): 'stay' | 'leave' {
   if (document.querySelector('[aria-modal=true]')) {
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    // From an element, as all keys are: listeners read its name.
+    document.body.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
     return 'stay';
   }
   const answer = askBackHandlers();
