@@ -25,7 +25,7 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
   const { solutionCurrentModalStore, solutionListStore } = useStores();
   const { currentSolution } = useCurrentSolution();
   const { isDuplicating, duplicate } = useDuplicateSolution();
-  // Kept while the menu is open: the sheet closes before the request, and opens again with what was entered when that fails.
+  // Not in the sheet, which closes before the request: when that fails, what was entered is still here.
   const [options, setOptions] = useState<CopyOptions>(() => ({
     name: getUniqueCopyName(
       currentSolution.name,
