@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { useParams } from '@/navigation/useParams';
 import type { FlashListRef } from '@/platform/FlashList';
 import { useStores } from '@/stores/useStores';
+import { useLastHeld } from '@/ui/hooks/useLastHeld';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -27,9 +28,7 @@ export const Thread = observer(function Thread() {
   const list = useRef<FlashListRef<CommentModel>>(null);
   // Looked up by id, because loading the comments again replaces them.
   const stored = commentStore.find(opened.id);
-  const [comment, setComment] = useState(stored ?? opened);
-  // A deleted comment stays as it was last.
-  if (stored && stored !== comment) setComment(stored);
+  const comment = useLastHeld(stored, opened);
   return (
     <View testID="comment-thread" style={styles.fill}>
       <NavigationBar isCommentModal />

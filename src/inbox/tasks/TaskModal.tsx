@@ -13,6 +13,7 @@ import { useUserField } from '@/stores/useUserField';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { holdsSent, useCreateOnce } from '@/ui/hooks/useCreateOnce';
 import { useEntered } from '@/ui/hooks/useEntered';
+import { useLastHeld } from '@/ui/hooks/useLastHeld';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { FieldTitleInput } from '@/ui/inputs/FieldTitleInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -46,7 +47,8 @@ export const TaskModal = observer(function TaskModal() {
   const { isCreate, record } = useParams('myWorkTaskModal');
 
   // The latest version: what others change while the sheet is open is shown, and not overwritten.
-  const item = myWorkRecordsStore.myWorkRecords.find(({ id }) => id === record?.id) ?? record;
+  const held = myWorkRecordsStore.myWorkRecords.find(({ id }) => id === record?.id);
+  const item = useLastHeld(held, record);
   const stored = item ? getTaskValues(item) : getNewTask(memberStore.currentMemberId);
   const { values, changes, enter, noteSent } = useEntered(stored);
   const hasChanges = Object.keys(changes).length > 0;
