@@ -2,7 +2,7 @@ import { expect, test } from '../fixtures.ts';
 import { findTable, openTable, recordForm } from './helpers.ts';
 
 /** A page that would take the reader's key to the files along: it is in the address of each file. */
-const html = `<!doctype html><meta name="referrer" content="unsafe-url"><h1>Minutes</h1>
+const html = `<!doctype html><meta name="referrer" content="unsafe-url"><h1>Résumé</h1>
   <img src="https://outside.example/picture">
   <script>new Image().src = 'https://outside.example/' + encodeURIComponent(location.href)</script>`;
 
@@ -26,7 +26,7 @@ test('the preview of an attached page shows it, and lets nothing out', async ({ 
     return route.fulfill({ status: 204 });
   });
   await page.route(/\/files\/.*(minutes|offer|film)\./, (route) =>
-    route.fulfill({ contentType: 'text/html', body: html }),
+    route.fulfill({ contentType: 'text/html', body: Buffer.from(html, 'latin1') }),
   );
   await signIn(page);
   await openTable(page, 'Projects');
@@ -34,7 +34,7 @@ test('the preview of an attached page shows it, and lets nothing out', async ({ 
   await form.openRecord('Annual report');
   await form.fields.getByRole('button', { name: 'minutes.html' }).click();
   const sheet = page.frameLocator('iframe[title="minutes.html"]').frameLocator('iframe');
-  await expect(sheet.getByText('Minutes')).toBeVisible();
+  await expect(sheet.getByText('Résumé')).toBeVisible();
   for (const name of ['offer.pdf', 'film.mp4']) {
     await page.waitForTimeout(1000);
     await page.getByRole('button', { name }).last().click();

@@ -4,10 +4,18 @@ import { SimpleLoader } from '../../feedback/SimpleLoader';
 import { useLoad } from '../../hooks/useLoad';
 import { PreviewFailure } from './PreviewFailure';
 
+/** Texts from Windows often have an older encoding: Excel writes most CSV files so. */
+function decodeText(content: ArrayBuffer): string {
+  const [first, second] = new Uint8Array(content);
+  if (first === 0xff && second === 0xfe) return new TextDecoder('utf-16le').decode(content);
+  const text = new TextDecoder().decode(content);
+  return text.includes('\uFFFD') ? new TextDecoder('windows-1252').decode(content) : text;
+}
+
 async function readText(url: string, signal: AbortSignal): Promise<string> {
   const response = await fetch(url, { signal });
   if (!response.ok) throw new Error(`The file was refused with status ${response.status}`);
-  return response.text();
+  return decodeText(await response.arrayBuffer());
 }
 
 /**
