@@ -57,8 +57,7 @@ export function useAddField() {
   return async ({ label, ...params }: FieldFormValues): Promise<void> => {
     const config = Config(fieldType.name);
     const registryParams = fieldsRegistryStore.fieldsRegistry[config.name]?.params;
-    const values = { ...fieldType.params, ...params, label: trimTyped(label) };
-    const field = { ...generateField(values, config, registryParams), slug };
+    const field = { ...generateField({ ...params, label: trimTyped(label) }, config, registryParams), slug };
     if (!shouldCreateField) return addColumn(field);
 
     const request = {

@@ -170,6 +170,12 @@ test('a field whose answer was lost is replaced when it gets another type after 
   expect(columns()).toEqual(platform.structure.map(({ slug }) => slug));
 });
 
+test('a new field is not saved with what was chosen under another type and is not shown now', async () => {
+  await save(FieldType.yesnofield, { label: 'Sent' }, {}, textField('sent', { required: true }));
+  expect(platform.structure[3]).toMatchObject({ label: 'Sent', field_type: FieldType.yesnofield });
+  expect(platform.structure[3]?.params.required).toBeFalsy();
+});
+
 test('a column of a sub-items field is passed on, not saved', async () => {
   await save(FieldType.textfield, { label: 'Part' }, { shouldCreateField: false });
   expect(stores.fieldStore.addSubItemField).toMatchObject({ label: 'Part', is_new: true });
