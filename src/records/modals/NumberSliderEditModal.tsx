@@ -38,7 +38,7 @@ const SliderEditor = observer(function SliderEditor() {
     () => openNumberText(plainText(value)),
     (number, opened) => number.text !== opened.text,
   );
-  const [isRefused, setIsRefused] = useState(false);
+  const [message, setMessage] = useState('');
 
   const { required, color, display_format: format } = field.params;
   const min = getSetting('numbersliderfield', field.params, 'min_value');
@@ -48,14 +48,16 @@ const SliderEditor = observer(function SliderEditor() {
   const isTooLarge = number > max;
   const isTooSmall = number < min;
   const finish = () => {
-    if (isTooLarge || isTooSmall || (required && read === null)) return;
-    if (draft.text === first.text) close();
-    else if (read === undefined) setIsRefused(true);
+    if (isTooLarge || isTooSmall) return;
+    if (required && read === null)
+      setMessage(t('validation-errors.required-field', { $fieldName: field.label }));
+    else if (draft.text === first.text) close();
+    else if (read === undefined) setMessage(t('validation-errors.not-number'));
     else done(read === null ? '' : number);
   };
   const change = (changed: NumberText) => {
     setDraft(changed);
-    setIsRefused(false);
+    setMessage('');
   };
 
   return (
@@ -75,9 +77,7 @@ const SliderEditor = observer(function SliderEditor() {
             ? t('validation-errors.max-length', { $maxLength: max })
             : isTooSmall
               ? t('validation-errors.min-length', { $minLength: min })
-              : isRefused
-                ? t('validation-errors.not-number')
-                : ''}
+              : message}
         </EditMessage>
         <Slider
           testID="number-slider"
