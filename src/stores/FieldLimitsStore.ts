@@ -5,7 +5,7 @@ import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/m
 export class FieldLimitsStore {
   limits: FieldLimits | undefined = undefined;
   availableFieldLimits: AvailableFieldLimits | undefined = undefined;
-  /** Whose fields these are. The record of another application may be open in front. */
+  /** The application whose fields are counted. A record of another one may be open in front of it. */
   countedApplicationId: string | undefined = undefined;
   /** Only set while a sub-items field is being edited. */
   subItemLimits: SubItemsFieldLimits | undefined = undefined;

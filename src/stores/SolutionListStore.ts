@@ -25,7 +25,7 @@ export class SolutionListStore {
   hasFailedToLoad = false;
   /** The favourites could not be loaded, so some may be missing. */
   haveFavoritesFailed = false;
-  /** Counts how often others have given this member another access level in a solution. */
+  /** Counts how often others have given this member another access level in a solution, another role or a team. */
   accessChanges = 0;
   /** Ids of the most recently opened solutions. */
   recentSolutions: string[] = [];
