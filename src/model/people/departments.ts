@@ -47,12 +47,9 @@ export function shownDepartment(stored: string): string {
   return ownText(name, keysByName.get(name));
 }
 
-export function storedDepartment(shown: string): string {
-  return shown === SHOWN ? STORED : shown;
-}
-
-/** The English name of a department that was chosen in the member's language. */
+/** The name that the platform stores for a department that was chosen in the member's language. */
 export function englishDepartment(shown: string): string {
   const key = departmentKeys.find((candidate) => i18n.t(candidate) === shown);
-  return storedDepartment(key ? englishName(key) : shown);
+  const name = key ? englishName(key) : shown;
+  return name === SHOWN ? STORED : name;
 }

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { i18n } from '@/i18n/i18n';
 import { getPersonalChanges, mergePersonalValues, toPersonalValues } from './personalValues';
 
 const profile = {
@@ -9,6 +10,8 @@ const profile = {
   hobbies: null,
   dob: null,
 };
+
+afterEach(() => i18n.changeLanguage('en'));
 
 test('the form starts from the stored profile, and nothing has changed yet', () => {
   const stored = toPersonalValues(profile, []);
@@ -31,11 +34,15 @@ test.each([
   expect(toPersonalValues({ ...profile, ...sent }, [])).toMatchObject(shown);
 });
 
-test('only what has changed is sent, as the platform stores it', () => {
+test.each([
+  ['en', 'Public Relations'],
+  ['de', 'Öffentlichkeitsarbeit'],
+])('only what has changed is sent, as the platform stores it, in "%s"', async (language, department) => {
+  await i18n.changeLanguage(language);
   const stored = toPersonalValues({ ...profile, department: 'Sales' }, []);
   const values = {
     ...stored,
-    department: 'Public Relations',
+    department,
     linkedin: '',
     twitter: 'https://twitter.com/alex',
     facebook: 'alex',

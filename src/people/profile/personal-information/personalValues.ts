@@ -2,7 +2,7 @@ import { mergeEntries } from '@/fields/mergeValues';
 import { asList, plainText, singleValue, textMember } from '@/fields/readValue';
 import { getProfileUrl, shortenProfileUrl } from '@/fields/socialNetworks';
 import type { PhoneEntry } from '@/model/fields/phones';
-import { shownDepartment, storedDepartment } from '@/model/people/departments';
+import { englishDepartment, shownDepartment } from '@/model/people/departments';
 import { PersonalInfoField } from '@/model/people/PersonalInfoField';
 import { isEqual } from '@/utils/lists';
 import { withoutMarks } from '@/utils/typedTexts';
@@ -52,7 +52,7 @@ export function getPersonalChanges(values: PersonalValues, stored: PersonalValue
     const userName = withoutMarks(String(changes[network] ?? ''));
     if (userName) changes[network] = getProfileUrl(network, shortenProfileUrl(network, userName));
   }
-  if (changes.department) changes.department = storedDepartment(String(changes.department));
+  if (changes.department) changes.department = englishDepartment(String(changes.department));
   return changes;
 }
 
