@@ -92,6 +92,7 @@ test.each([
   // No record would match these any more.
   { from: 'singleselectfield', to: 'statusfield', held: ['is', 'removed'], kept: ['is', null] },
   { from: 'yesnofield', to: 'multipleselectfield', held: ['is', 'true'], kept: ['is', null] },
+  { from: 'userfield', to: 'linkedrecordfield', held: ['has_any_of', ['m1']], kept: ['has_any_of', null] },
   {
     from: 'datefield',
     to: 'textfield',

@@ -155,9 +155,10 @@ const sameComparisons: { [kind: string]: { [comparison: string]: string } } = {
   },
 };
 
-/** How the values of a type are compared. Those of a status are choices too. */
+/** How the values of a type are compared. Those of a status are choices too; members and linked records have other ids. */
 function comparedAs({ field_type: type }: Field) {
   const kind = fieldTypes[type]?.kind;
+  if (kind === 'people') return type;
   return kind === 'status' ? 'choice' : kind;
 }
 
