@@ -69,6 +69,8 @@ test.each([
   { text: `https://other.test/?back=${website}/ws1`, opens: 'browser' },
   { text: 'example.test', opens: 'browser' },
   { text: ' https://example.test\n', opens: 'browser' },
+  { text: 'http://intranet/wiki', opens: 'browser' },
+  { text: 'pending', opens: 'nothing' },
   { text: 'two words', opens: 'nothing' },
   { text: 'javascript:alert(1)', opens: 'nothing' },
   { text: '', opens: 'nothing' },

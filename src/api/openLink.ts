@@ -9,10 +9,7 @@ export function isLink(text: string): boolean {
   return isOpenableLink(text) || !/^\s*[a-z]+:/i.test(text);
 }
 
-/**
- * Opens a link in a text that members write. It may also lead to an e-mail address or a phone number, or to a host of the
- * author's own network.
- */
+/** Opens a link in a text that members write. It may also lead to an e-mail address or a phone number. */
 export async function openLink(text: string): Promise<void> {
   const url = text.trim().replace(/\s/g, '%20');
   if (!isOpenableLink(url) || isValidWebAddress(url)) return openVerifiedUrl(url);

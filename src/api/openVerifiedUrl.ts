@@ -10,8 +10,9 @@ import { isInAppLink } from './isInAppLink';
  */
 export async function openVerifiedUrl(text: string): Promise<void> {
   try {
-    const url = addHttpsPrefix(text.trim());
-    if (!url || !(await canOpenUrl(url)) || !isValidWebAddress(url)) return;
+    const typed = text.trim();
+    const url = addHttpsPrefix(typed);
+    if (!isValidWebAddress(typed) || !(await canOpenUrl(url))) return;
     if (isInAppLink(url)) eventEmitter.emit(EventName.OpenDeepLink, { url });
     else await openUrl(url);
   } catch (error) {

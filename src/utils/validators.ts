@@ -46,13 +46,16 @@ function isHost(host: string): boolean {
   );
 }
 
-/** A complete URL; the scheme may be missing, because people often leave it out. */
+/**
+ * A complete URL; the scheme may be missing, because people often leave it out. With it, the host may also be a single
+ * word: company networks have such names, as in "http://intranet/".
+ */
 export function isValidWebAddress(value: string | null | undefined, allowEmpty = false): boolean {
   if (!value) return allowEmpty;
   const parts = ADDRESS_PARTS.exec(value);
   if (!parts) return false;
   const [, scheme, host] = parts;
-  return isHost(host!) || (Boolean(scheme) && host!.toLowerCase() === 'localhost');
+  return isHost(host!) || (Boolean(scheme) && HOST_LABEL.test(host!));
 }
 
 /** The site of a URL, or an empty text. */
