@@ -120,6 +120,20 @@ test.each([
   }
 });
 
+test('a condition on a part of a field does not outlast its type', async () => {
+  const table = await addTable({ slug: 'place', field_type: 'addressfield' });
+  const record = await table.add({ place: { location_city: 'Bern' } });
+  const conditions = [{ field: 'place.location_city', comparison: 'is', value: 'Bern' }];
+  const state = { filterWindow: { new_filters: { conditions } } };
+  const { id: report } = await send('POST', 'reports/', { application: table.id, state });
+  await send('PUT', `${table.path}change_field/`, {
+    ...(await table.getField('place')),
+    field_type: 'textfield',
+  });
+  const { records } = await send('POST', `${table.path}records-for-report/`, { report });
+  expect(records).toMatchObject([{ id: record }]);
+});
+
 test('a view shows titles when its only field is deleted', async () => {
   const table = await addTable({ slug: 'area', field_type: 'textfield' });
   const state = { fieldsWindow: { visibleFields: ['area'] } };
