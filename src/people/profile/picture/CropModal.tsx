@@ -110,6 +110,7 @@ function Cropper({ picture, onClose, onCropped }: Props & { picture: PickedPictu
   const { link } = useTheme().currentTheme.accents;
   const [area, setArea] = useState(() => getLargestArea(picture));
   const { isSaving, saveAndClose } = useSaveAndClose(onClose);
+  // Otherwise Escape would close the sheet, and the picture would be published all the same.
   useUnsaved(isSaving);
   const { height } = useWindowDimensions();
   const circle = Math.min(Math.max(height - HEIGHT_AROUND, SMALLEST_CIRCLE), LARGEST_CIRCLE);
