@@ -49,13 +49,13 @@ export async function setSubItemsLimits(applicationId: string, subItemsFieldSlug
   if (load === subItemsLoads) getStores().fieldLimitsStore.setSubItemsLimits(counts);
 }
 
-/** Call it when the sheet of a sub-items field closes: also an answer that is still to come does not count any more. */
+/** For when the sheet of a sub-items field closes. Limits that are still being loaded are ignored. */
 export function clearSubItemsLimits(): void {
   subItemsLoads += 1;
   getStores().fieldLimitsStore.clearSubItemsLimits();
 }
 
-/** Undefined also while those of another application are loaded. */
+/** The limits of an application; undefined when they are not loaded, or only those of another one. */
 function getCounts(applicationId?: string) {
   const { availableFieldLimits, countedApplicationId = applicationId } = getStores().fieldLimitsStore;
   return applicationId === undefined || applicationId === countedApplicationId

@@ -4,8 +4,8 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { getStores } from '@/stores/getStores';
 
 /**
- * Loads what sub-items or linked records link to themselves, unless their table has loaded it: the record form loads only
- * what its own fields link to.
+ * Loads the records to which sub-items or linked records link, unless their table has loaded them. The record form loads
+ * only those to which its own fields link.
  */
 export function loadLinksOf(
   items: readonly Readonly<Record<string, unknown>>[],

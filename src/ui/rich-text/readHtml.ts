@@ -48,7 +48,7 @@ const tagStyles: Readonly<Record<string, TextStyle | undefined>> = {
 const blocks = new Set('p div li ul ol tr table blockquote pre h1 h2 h3 h4 h5 h6 hr'.split(' '));
 const unread = new Set(['style', 'script', 'title']);
 
-/** Texts for the phone's editor have this also around code in the middle of a line. */
+/** Texts for the phone's editor have a `pre` also around code in the middle of a line, where it starts no new one. */
 const isCode = ({ name, children: [code] }: HtmlElement) =>
   name === 'pre' && code?.type === 'tag' && code.name === 'code' && 'type' in code.attribs;
 
