@@ -16,9 +16,11 @@ export async function loadSolutions(
 /** The same after a reconnect. A solution that is not listed any more may be open: its screen has to say so. */
 export function loadSolutionsAgain(alerts?: AlertOption): Promise<void> {
   const { solutionListStore } = getStores();
+  // As they are now: the answer may lack one that is created in the meantime.
+  const { solutions: held } = solutionListStore;
   return loadSolutions(alerts, (solutions) => {
     const ids = new Set(solutions.map(({ id }) => id));
-    const lost = solutionListStore.solutions
+    const lost = held
       .filter(({ id }) => !ids.has(id))
       .map((solution) =>
         solution.delete_date
