@@ -13,7 +13,7 @@ import { Endpoint } from './Endpoint';
 import { readStoredFiles, readUpload, toFileObject, uploadAddress } from './fileUploads';
 import { query } from './query';
 import { readValues } from './readRecords';
-import { applicationPath, recordPath } from './recordPaths';
+import { applicationPath, recordPath, SAVE_LIMIT } from './recordPaths';
 import { ifValid, readBody, validItems } from './repairs';
 
 const options = ifValid(validItems(v.looseObject({ label: v.string(), value: v.string() })));
@@ -33,6 +33,7 @@ const Registry = v.record(
 );
 const Country = v.looseObject({ address: v.string(), country_code: v.nullish(v.string()) });
 const UploadStart = v.looseObject({ uri: v.string() });
+const uploadOptions = { timeout: SAVE_LIMIT, ...quietly };
 
 /** The file service has answered, but not stored the file. */
 export class UploadError extends Error {
@@ -90,7 +91,7 @@ export class FieldService {
   /** Loads only these fields of the record. */
   static async fetchSubItems(applicationId: string, recordId: string, fieldSlugs: string[]) {
     const url = query(recordPath(applicationId, recordId), { 'fields[]': fieldSlugs });
-    return readValues((await api.get(url, { mayBeDeleted: true })).data);
+    return readValues((await api.get(url, { timeout: SAVE_LIMIT, mayBeDeleted: true })).data);
   }
 
   /** Asked for a flag whenever an address was typed, so without an alert. */
@@ -123,11 +124,11 @@ export class FieldService {
       size,
       store: { location: 's3' },
     };
-    const { data } = await api.post(Urls.MEDIA_START, body, quietly);
+    const { data } = await api.post(Urls.MEDIA_START, body, uploadOptions);
     return uploadAddress({ path: readBody(UploadStart, data).uri });
   }
 
   static async fetchMediaBulk(files: FileObject[]) {
-    return readStoredFiles((await api.post(Endpoint.MEDIA_UPLOAD_BULK, files, quietly)).data);
+    return readStoredFiles((await api.post(Endpoint.MEDIA_UPLOAD_BULK, files, uploadOptions)).data);
   }
 }

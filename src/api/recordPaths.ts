@@ -15,7 +15,7 @@ export function recordListPath(applicationId: string): string {
 }
 
 /**
- * Timeout in milliseconds for saving a record. The form is locked while it is saved, and on a lost connection some
- * devices would wait forever.
+ * Timeout in milliseconds for saving a record, and for adding files to it. The form is locked in the meantime, and on a lost
+ * connection some devices would wait forever.
  */
 export const SAVE_LIMIT = 60_000;

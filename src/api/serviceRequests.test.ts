@@ -503,6 +503,8 @@ describe('files', () => {
       path: settings.MEDIA_START,
       body: { apikey: 'K', filename: 'a&b #1.png', policy: 'P', signature: 'S', store: { location: 's3' } },
     });
+    // No form can be left before its file has arrived or failed.
+    expect([requests[0]!.timeout, uploads[0]![1].signal]).toEqual([60_000, expect.any(AbortSignal)]);
     const address = new URL(uploads[0]![0]);
     expect(Object.fromEntries(address.searchParams)).toEqual({
       key: 'K',

@@ -41,6 +41,9 @@ async function reduce(file: File): Promise<Pick<PickedPicture, 'width' | 'height
   return { width, height, base64: dataAddress.slice(dataAddress.indexOf(',') + 1) };
 }
 
+/** In milliseconds, for a large file on a slow connection. On a lost one, browsers may wait much longer. */
+const LONGEST_UPLOAD = 10 * 60_000;
+
 export const filePicker: FilePicker = {
   sources: ['files'],
   async pickFiles(_source, isMultiple) {
@@ -54,7 +57,11 @@ export const filePicker: FilePicker = {
   async upload({ uri, name }, address) {
     const form = new FormData();
     form.append('fileUpload', await (await fetch(uri)).blob(), name);
-    const answer = await fetch(address, { method: 'POST', body: form });
+    const answer = await fetch(address, {
+      method: 'POST',
+      body: form,
+      signal: AbortSignal.timeout(LONGEST_UPLOAD),
+    });
     return { status: answer.status, body: await answer.text() };
   },
   discard: ({ uri }) => URL.revokeObjectURL(uri),
