@@ -89,9 +89,11 @@ test.each([
   { from: 'multipleselectfield', to: 'statusfield', held: ['has_any_of', []], kept: ['is_any_of', []] },
   { from: 'singleselectfield', to: 'textfield', held: ['is_any_of', ['high']], kept: ['is', 'High'] },
   { from: 'singleselectfield', to: 'textfield', held: ['is_any_of', ['high', 'low']], kept: ['is', null] },
+  { from: 'singleselectfield', to: 'emailfield', held: ['is', 'high'], kept: ['is', 'High'] },
   // No record would match these any more.
   { from: 'singleselectfield', to: 'statusfield', held: ['is', 'removed'], kept: ['is', null] },
   { from: 'yesnofield', to: 'multipleselectfield', held: ['is', 'true'], kept: ['is', null] },
+  { from: 'numberfield', to: 'timefield', held: ['is_equal_to', 3], kept: ['is_equal_to', null] },
   { from: 'userfield', to: 'linkedrecordfield', held: ['has_any_of', ['m1']], kept: ['has_any_of', null] },
   {
     from: 'datefield',

@@ -159,10 +159,11 @@ const sameComparisons: { [kind: string]: { [comparison: string]: string } } = {
   },
 };
 
-/** How the values of a type are compared. Those of a status are choices too; members and linked records have other ids. */
+/** How the values of a type are compared. Those of a status are choices too. */
 function comparedAs({ field_type: type }: Field) {
   const kind = fieldTypes[type]?.kind;
-  if (kind === 'people') return type;
+  // Members, linked records and times of day have the comparisons of others, but not their values.
+  if (kind === 'people' || type === 'timefield') return type;
   return kind === 'status' ? 'choice' : kind;
 }
 
@@ -183,12 +184,14 @@ export function adaptConditions(actor: Actor, place: FieldPlace, former: Field) 
     if (!names) return { value: null };
     const name = names[comparison] ?? comparison;
     const chosen = isEmptyValue(value) ? [] : [value].flat();
-    // A text is compared with one other text.
-    if (kind === 'text')
+    if (kind === 'text') {
+      // A text is compared with one other text, also in fields that hold several, such as e-mail addresses.
+      const text = { ...current, field_type: 'textfield' };
       return {
         comparison: name,
-        value: chosen.length === 1 ? convertValue(former, current, chosen[0], 'UTC') : null,
+        value: chosen.length === 1 ? convertValue(former, text, chosen[0], 'UTC') : null,
       };
+    }
     return name === comparison ? {} : { comparison: name, value: chosen.length > 0 ? chosen : value };
   };
   for (const { table, field } of shownPlaces(actor, place))
