@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '../fields/FieldModel';
 import type { MemberModel } from '../people/MemberModel';
 import {
@@ -56,6 +57,19 @@ test.each<[Condition, boolean, Partial<MemberModel>?]>([
   [['shoe_size', 'is_empty'], false],
 ])('%j gives %s', (condition, expected, values) => {
   expect(isOffered('and', [condition], values)).toBe(expected);
+});
+
+afterEach(() => i18n.changeLanguage('en'));
+
+test.each<[comparison: string, value: string, isOffered: boolean]>([
+  ['is', 'Vertrieb', true],
+  ['is', 'Sales', true],
+  ['is_not', 'Vertrieb', false],
+  ['is_not', 'Sales', false],
+  ['is_not', 'Finanzen', true],
+])('in German, a member of "Sales" meets "department %s %s": %s', async (comparison, value, expected) => {
+  await i18n.changeLanguage('de');
+  expect(isOffered('and', [['department', comparison, value]], { department: 'Sales' })).toBe(expected);
 });
 
 test('conditions combine by the operator', () => {

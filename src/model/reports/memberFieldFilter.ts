@@ -2,6 +2,7 @@ import { includeEqualLowerCase, includeEquivalent } from '@/utils/includeEquival
 import { isEqual, hasAllOf, hasAnyOf } from '@/utils/lists';
 import { lookUp } from '@/utils/lookUp';
 import type { FieldModel } from '../fields/FieldModel';
+import { shownDepartment } from '../people/departments';
 import type { MemberModel } from '../people/MemberModel';
 import type { TeamModel } from '../people/TeamModel';
 import { Comparisons } from './Comparisons';
@@ -56,6 +57,14 @@ function testOptionalText(tests: Tests<string>, text: string, comparison: string
   return isMissing || !text || test(text, value);
 }
 
+/** Departments are stored in English, and members know them by the names in their own language. */
+function testDepartment(stored: string, comparison: string, value: unknown): boolean {
+  const holds = (name: string) => testOptionalText(textTests, name, comparison, value);
+  const names = [stored, shownDepartment(stored)];
+  const isNegated = comparison === Comparisons.is_not || comparison === Comparisons.is_not_contains;
+  return isNegated ? names.every(holds) : names.some(holds);
+}
+
 function testLanguage(language: string, comparison: string, value: unknown): boolean {
   if (comparison === Comparisons.is_empty) return !language;
   if (comparison === Comparisons.is_not_empty) return Boolean(language);
@@ -105,7 +114,7 @@ export function filterMemberByFieldSettings(
       case 'company_name':
         return testOptionalText(textTests, member.companyName ?? '', comparison, value);
       case 'department':
-        return testOptionalText(textTests, member.department ?? '', comparison, value);
+        return testDepartment(member.department ?? '', comparison, value);
       case 'role':
         return testOptionalText(choiceTests, String(response.role), comparison, value);
       case 'type':
