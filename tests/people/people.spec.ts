@@ -176,12 +176,15 @@ test('a new team is seen by a colleague, who may not make one', async ({
   const context = await browser.newContext();
   const other = await context.newPage();
   await signIn(other, 'marcus.okafor@kavroplenx.test');
+  // The list arrives only after its sections were chosen; they are open all the same.
+  await platform.control('next', { path: 'member_directory_list', delay: 1500 });
   const directory = await openDirectory(other);
+  await displayBy(other, 'Team');
   await expect(other.getByTestId('invite-button')).toHaveCount(0);
   await other.getByTestId('search-members').click();
   await other.getByPlaceholder('Search Members').fill('Marcus');
-  await displayBy(other, 'Team');
   await expect(directory.getByTestId('member-section')).toHaveText(['Engineering', 'Night Shift']);
+  await expect(directory.getByTestId('member')).toHaveText([/Marcus/, /Marcus/]);
   await context.close();
 });
 

@@ -26,20 +26,27 @@ async function loadDirectory(): Promise<MemberModel[]> {
 export function useMembersFilter() {
   const { memberStore } = useStores();
   const [members, setMembers] = useState<MemberModel[]>([]);
+  const [selectedFilter, setSelectedFilter] = useState<MembersFilter>('all');
+  const [openSections, setOpenSections] = useState<ReadonlySet<string>>(new Set());
+  /** Opens all sections that have a title. */
+  const openTitled = (filter: MembersFilter, shown: MemberModel[]) => {
+    const sections = getGrouping(filter).getSections(shown, memberStore);
+    setOpenSections(new Set(sections.map(({ section }) => section).filter(Boolean)));
+  };
   // Loaded again when somebody was invited; until then the old list stays.
   const { isLoading, hasFailed, retry } = useLoad(
     String(memberStore.members.length),
     loadDirectory,
     (loaded) => {
       setMembers(loaded);
+      // The grouping may have been chosen already.
+      if (members.length === 0) openTitled(selectedFilter, loaded);
       // A press opens a profile, which shows the members and teams of the store.
       void getAllMembers();
       renewTeams();
     },
   );
   const [found, search, setSearch] = useSearch(members, '', undefined, membersFilter);
-  const [selectedFilter, setSelectedFilter] = useState<MembersFilter>('all');
-  const [openSections, setOpenSections] = useState<ReadonlySet<string>>(new Set());
 
   // Computed, because some groupings read the store: those follow it, the others are not built again.
   const sections = useMemo(
@@ -58,10 +65,7 @@ export function useMembersFilter() {
     sections,
     selectedFilter,
     setFilter(filter: MembersFilter) {
-      const titles = getGrouping(filter)
-        .getSections(found, memberStore)
-        .map(({ section }) => section);
-      setOpenSections(new Set(titles.filter(Boolean)));
+      openTitled(filter, found);
       setSelectedFilter(filter);
     },
     openSections,
