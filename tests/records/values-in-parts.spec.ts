@@ -77,6 +77,8 @@ test('names, addresses, colours and signatures are saved and read back', async (
     'contract',
     'id',
   ]);
+  // The platform writes the whole name itself.
+  expect(changes[0]).not.toHaveProperty('contact.sys_root');
 
   expect(await table.findRecord('Fielding & Rowe')).toMatchObject({
     contact: { first_name: 'Amelia', last_name: 'Rowe-Fielding' },

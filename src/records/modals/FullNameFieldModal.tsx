@@ -63,8 +63,11 @@ const FullNameEditor = observer(function FullNameEditor() {
     if ((hasTitle && isMissing('title')) || shownParts.some((part) => isMissing(part.name)))
       setIsRefused(true);
     else if (isEqual(name, first)) close();
-    // Keep the name parts that are not displayed.
-    else done({ ...(value as FullNameValue | undefined), ...trimTexts(name) });
+    else {
+      // Keep the name parts that are not displayed, but not the whole name: it is still the old one.
+      const { sys_root: _, ...edited } = { ...(value as FullNameValue | undefined), ...trimTexts(name) };
+      done(edited);
+    }
   };
 
   const title = choices.find((choice) => choice.value === name.title)?.label ?? '';
