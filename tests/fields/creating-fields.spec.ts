@@ -55,6 +55,25 @@ test('a select field with icons becomes a column at once, for a colleague too', 
   await expect(colleague.getByRole('radio', { name: 'First', exact: true })).toBeVisible();
 });
 
+test('a new field that gets another type has all its settings, also those on the other page', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await openRequests(page);
+  const { sheet, save } = await startField(page, 'Text');
+  await sheet.getByRole('tab', { name: 'Defaults' }).click();
+  await chooseType(page, 'Single Select');
+  await save.click();
+  await expect(save).toBeDisabled();
+  await sheet.getByRole('tab', { name: 'Settings' }).click();
+  await sheet.getByTestId('choice-label').fill('Ground');
+  await sheet.getByRole('tab', { name: 'Defaults' }).click();
+  await chooseType(page, 'Multiple Select');
+  const [request] = await Promise.all([page.waitForRequest(/add_field_at/), save.click()]);
+  expect(request.postDataJSON().field.params.choices).toMatchObject([{ label: 'Ground' }]);
+});
+
 test('a refused field keeps the sheet open with all that was typed', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openRequests(page);

@@ -21,7 +21,7 @@ const Tabs = createMaterialTopTabNavigator<Record<string, undefined>>();
 export const TabsCreateField = observer(function TabsCreateField() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor: primaryColor, theme } = useAdaptiveSolutionColor();
-  const { fieldType } = useFieldHook();
+  const { fieldType, openedField } = useFieldHook();
   const route = useContext(NavigationRouteContext);
   const navigation = useContext(NavigationContext);
   const Defaults = fieldDefaults[fieldType.name];
@@ -43,8 +43,16 @@ export const TabsCreateField = observer(function TabsCreateField() {
   } as const;
   const inRed = { tabBarLabelStyle: [options.tabBarLabelStyle, { color: theme.accents.error }] };
 
-  const tab = (title: string, Page: ComponentType, hasError = false) => (
-    <Tabs.Screen key={title} name={title} options={{ title: titleCase(t(title)), ...(hasError && inRed) }}>
+  // With another type, the sheet stays on its page. What the others show is saved all the same, once it is checked.
+  const hasTakenDefault =
+    openedField?.name !== fieldType.name && fieldType.params?.default_value !== undefined;
+
+  const tab = (title: string, Page: ComponentType, hasError = false, lazy = true) => (
+    <Tabs.Screen
+      key={title}
+      name={title}
+      options={{ title: titleCase(t(title)), lazy, ...(hasError && inRed) }}
+    >
       {() => (
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={route}>
@@ -56,8 +64,10 @@ export const TabsCreateField = observer(function TabsCreateField() {
   );
   return (
     <Tabs.Navigator {...pagedTabs} screenOptions={{ ...pagedTabs.screenOptions, ...scrolledTitles }}>
-      {tab('field-types.creator.settings', FieldSettings, !isEmpty(settingErrors))}
-      {Defaults ? tab('field-types.creator.defaults', Defaults, defaultError !== undefined) : null}
+      {tab('field-types.creator.settings', FieldSettings, !isEmpty(settingErrors), false)}
+      {Defaults
+        ? tab('field-types.creator.defaults', Defaults, defaultError !== undefined, !hasTakenDefault)
+        : null}
       {tab('field-types.creator.help-text', HelpTextTab)}
     </Tabs.Navigator>
   );
