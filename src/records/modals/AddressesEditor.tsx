@@ -108,7 +108,9 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
 
   return (
     <>
-      <EditSheetHeader title={field.label} onDone={finish} />
+      <View {...keepFocus}>
+        <EditSheetHeader title={field.label} onDone={finish} />
+      </View>
       <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={modalStyles.body}>
         <View style={styles.rows}>
           <GrowingList>
@@ -129,7 +131,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
           </GrowingList>
         </View>
         {isMultiple ? (
-          <View style={styles.add}>
+          <View {...keepFocus} style={styles.add}>
             <AddItemButton title={addButtonTitle} color={adaptiveSolutionColor} onPress={addRow} />
           </View>
         ) : null}
