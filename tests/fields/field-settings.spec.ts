@@ -3,7 +3,7 @@ import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { typesWith } from '../../src/model/fields/fieldTypes.ts';
 import { expect, test } from '../fixtures';
 import { recordForm, watchChanges } from '../records/helpers';
-import { fieldSheet, openRequests } from './helpers';
+import { chooseType, fieldSheet, openRequests } from './helpers';
 
 const richText = (text: string) => ({
   data: { type: 'doc', content: [{ type: 'paragraph', content: [{ type: 'text', text }] }] },
@@ -322,6 +322,9 @@ const defaultCases: DefaultCase[] = [
       );
       await expect(editor.getByRole('textbox')).toBeFocused();
       await editor.getByRole('textbox').pressSequentially('Call back\nWrite');
+      // A wrong turn loses nothing.
+      await chooseType(page, 'Text');
+      await chooseType(page, 'Checklist');
     },
     value: {
       total_items: 2,

@@ -96,11 +96,7 @@ export const CreateFieldBody = observer(function CreateFieldBody({ newSlug }: { 
             <Footer handleClose={leave} isLimitReached={isLimitReached} />
           </SheetLoadingIndicator>
         </View>
-        <ChangeTypeModal
-          isVisible={isChangingType}
-          onClose={() => setIsChangingType(false)}
-          getFieldValues={form.getValues}
-        />
+        <ChangeTypeModal isVisible={isChangingType} onClose={() => setIsChangingType(false)} />
         <FieldActionModal
           isVisible={hasActions}
           setVisible={setHasActions}

@@ -3,6 +3,8 @@ import { createContext, useContext, useEffect } from 'react';
 import type { FieldParams } from '@/model/fields/FieldParams';
 import type { FieldType } from '@/model/fields/FieldType';
 import { generateSlug } from '@/model/fields/newField';
+import { useStores } from '@/stores/useStores';
+import { SheetAround } from '@/ui/sheets/sheetAround';
 import { useLatest } from '@/utils/useLatest';
 
 /** Returns false to cancel saving, when the member was told why. */
@@ -19,7 +21,7 @@ export interface FieldSheet {
   storedType?: FieldType;
   /** What the controls show for settings that the field does not have yet. */
   standards: Map<FieldParams, unknown>;
-  /** Save calls these first. */
+  /** Save and another type call these first. */
   editors: Set<Finish>;
   /** The names of the options that were chosen, by their value. */
   seenOptions: Map<unknown, string>;
@@ -39,8 +41,8 @@ export const createFieldSheet = (newSlug: string, storedType?: FieldType): Field
 export const FieldSheetContext = createContext<FieldSheet>(createFieldSheet(generateSlug()));
 
 /**
- * For editors that do not write each change to the form, such as those of rich texts: Save waits until `finish` has
- * written the rest.
+ * For editors that do not write each change to the form, such as those of rich texts: Save and another type wait until
+ * `finish` has written the rest.
  */
 export function useBeforeSave(finish: Finish): void {
   const { editors } = useContext(FieldSheetContext);
@@ -50,4 +52,17 @@ export function useBeforeSave(finish: Finish): void {
     editors.add(editor);
     return () => void editors.delete(editor);
   }, [editors, latest]);
+}
+
+/** Completes the form with what its editors still hold. Resolves to false when one of them has told why it cannot. */
+export function useFinishEditors(): () => Promise<boolean> {
+  const { fieldStore } = useStores();
+  const { editors } = useContext(FieldSheetContext);
+  const { settle } = useContext(SheetAround);
+  return async () => {
+    await settle();
+    fieldStore.triggerRichTextBlur();
+    const finished = await Promise.all([...editors].map((finish) => finish()));
+    return !finished.includes(false);
+  };
 }

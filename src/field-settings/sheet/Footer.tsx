@@ -2,37 +2,28 @@ import { observer } from 'mobx-react-lite';
 import { useContext, useState } from 'react';
 import { useFormContext, useFormState } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { FooterControls } from '@/ui/sheets/FooterControls';
-import { SheetAround } from '@/ui/sheets/sheetAround';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import type { FieldFormValues } from '../generateField';
 import { useFieldHook } from '../useFieldHook';
 import { useFieldsFormSubmit } from '../useFieldsFormSubmit';
-import { FieldSheetContext } from './FieldSheetContext';
+import { FieldSheetContext, useFinishEditors } from './FieldSheetContext';
 
 type Props = { handleClose: () => void; isLimitReached: boolean };
 
 /** Cancel, and Save: the only place where the sheet's form is submitted. */
 export const Footer = observer(function Footer({ handleClose, isLimitReached }: Props) {
   const { t } = useTranslation();
-  const { fieldStore } = useStores();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const { standards, editors, goneOptions } = useContext(FieldSheetContext);
+  const { standards, goneOptions } = useContext(FieldSheetContext);
   const { fieldAction } = useFieldHook();
   const { control, handleSubmit } = useFormContext<FieldFormValues>();
   const { errors } = useFormState({ control });
   const submit = useFieldsFormSubmit(fieldAction, handleClose);
   const [isSaving, setIsSaving] = useState(false);
 
-  const { settle } = useContext(SheetAround);
-  const finishEditors = async () => {
-    await settle();
-    fieldStore.triggerRichTextBlur();
-    const finished = await Promise.all([...editors].map((finish) => finish()));
-    return !finished.includes(false);
-  };
+  const finishEditors = useFinishEditors();
   const save = async () => {
     setIsSaving(true);
     if (await withBusy(finishEditors)) {

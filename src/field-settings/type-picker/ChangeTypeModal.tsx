@@ -1,15 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { useContext, useMemo } from 'react';
-import { useFormState } from 'react-hook-form';
+import { useFormContext } from 'react-hook-form';
 import { useWindowDimensions } from 'react-native';
 import type { FieldConfig } from '@/fields/FieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import type { FieldFormValues } from '../generateField';
-import { FieldSheetContext } from '../sheet/FieldSheetContext';
+import { FieldSheetContext, useFinishEditors } from '../sheet/FieldSheetContext';
 import { useFieldHook } from '../useFieldHook';
 import { changeNewType, changeType } from './changeType';
 import { getOfferedTypes } from './fieldCatalogue';
@@ -20,13 +21,12 @@ const SHARE_OF_WINDOW = 0.7;
 type Props = {
   isVisible: boolean;
   onClose: () => void;
-  /** The values of the sheet's form. */
-  getFieldValues: () => FieldFormValues;
 };
 
 /** Changes the type of the field in the sheet. Nothing is converted before the sheet is saved. */
-export function ChangeTypeModal({ isVisible, onClose, getFieldValues }: Props) {
+export function ChangeTypeModal({ isVisible, onClose }: Props) {
   const { height } = useWindowDimensions();
+  const finishEditors = useFinishEditors();
   return (
     <ModalWrapper
       testId="half-screen-modal"
@@ -36,19 +36,21 @@ export function ChangeTypeModal({ isVisible, onClose, getFieldValues }: Props) {
       borderRadius={16}
       height={height * SHARE_OF_WINDOW}
     >
-      <OtherTypes onClose={onClose} getFieldValues={getFieldValues} />
+      <OtherTypes onClose={onClose} finishEditors={finishEditors} />
     </ModalWrapper>
   );
 }
 
-const OtherTypes = observer(function OtherTypes({ onClose, getFieldValues }: Omit<Props, 'isVisible'>) {
+type ContentProps = Pick<Props, 'onClose'> & { finishEditors: () => Promise<boolean> };
+
+const OtherTypes = observer(function OtherTypes({ onClose, finishEditors }: ContentProps) {
   const { t } = useTranslation();
   const { fieldsRegistryStore, fieldStore } = useStores();
   const { currentApplication: application } = useRecordModalData();
   const { fieldModalKey, fieldType, openedField, isModifyField, shouldCreateField, structure } =
     useFieldHook();
   const { standards } = useContext(FieldSheetContext);
-  const { dirtyFields } = useFormState<FieldFormValues>();
+  const { getValues, getFieldState } = useFormContext<FieldFormValues>();
   const registry = fieldsRegistryStore.fieldsRegistry;
   const storedType = isModifyField ? openedField?.name : undefined;
   const sections = useMemo(
@@ -62,13 +64,14 @@ const OtherTypes = observer(function OtherTypes({ onClose, getFieldValues }: Omi
     [application, structure, shouldCreateField, registry, storedType],
   );
 
-  const choose = (config: FieldConfig) => {
+  const choose = async (config: FieldConfig) => {
     onClose();
+    if (config.name === fieldType.name || !(await withBusy(finishEditors))) return;
     const entry = fieldStore.fieldModals[fieldModalKey];
-    if (!entry || config.name === fieldType.name) return;
+    if (!entry) return;
     const sheet = { opened: fieldType, edited: fieldType };
     if (!isModifyField || !openedField) {
-      const typed = Object.entries(getFieldValues()).filter(([name]) => name in dirtyFields);
+      const typed = Object.entries(getValues()).filter(([name]) => getFieldState(name as 'label').isDirty);
       const edits = [
         ...(entry.edits ?? []),
         { ...sheet, values: { label: '', ...Object.fromEntries(typed) } },
@@ -77,7 +80,7 @@ const OtherTypes = observer(function OtherTypes({ onClose, getFieldValues }: Omi
       fieldStore.setFieldModals(fieldModalKey, { ...entry, fieldType: changed, edits });
       return;
     }
-    const edit = { ...sheet, values: getFieldValues(), standards: Object.fromEntries(standards) };
+    const edit = { ...sheet, values: getValues(), standards: Object.fromEntries(standards) };
     const edits = [...(entry.edits ?? []), edit];
     const changed = changeType(openedField, config, edits, registry, entry.currentApplication?.id);
     fieldStore.setFieldModals(fieldModalKey, { ...entry, fieldType: changed, openedField, edits });
@@ -91,7 +94,7 @@ const OtherTypes = observer(function OtherTypes({ onClose, getFieldValues }: Omi
         rightComponent="done"
         rightComponentAction={onClose}
       />
-      <TypeList sections={sections} onChoose={choose} chosenType={fieldType.name} />
+      <TypeList sections={sections} onChoose={(config) => void choose(config)} chosenType={fieldType.name} />
     </>
   );
 });
