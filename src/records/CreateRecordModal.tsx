@@ -16,7 +16,7 @@ import { useTableChannels } from './useTableChannels';
 export const CreateRecordModal = observer(function CreateRecordModal() {
   const { memberStore, recordStore } = useStores();
   const { modalKey, currentApplication } = useRecordModalData();
-  const { parentRecordId, symmetricFieldSlug, values } = useParams('createRecord');
+  const { parentRecordId, symmetricFieldSlug, values = {} } = useParams('createRecord');
   const { fetchTags } = useFieldData(false);
   useTableChannels(currentApplication.id);
   useForgetOnClose();
@@ -35,6 +35,6 @@ export const CreateRecordModal = observer(function CreateRecordModal() {
   }, []);
 
   const form = useRegisterFields(currentApplication.structure, template, currentApplication.structure_layout);
-  useNewDefaults(form, currentApplication.structure);
+  useNewDefaults(form, currentApplication.structure, values);
   return <RecordFormView form={form} isCreateRecord />;
 });

@@ -84,16 +84,22 @@ test('a new record starts with its defaults and needs what is required', async (
 }) => {
   const table = await findTable(platform.url, 'Projects');
   await table.changeField('priority', { default_value: 'high' });
+  await table.changeField('project_lead', { default_value: 'current' });
   await table.changeField('budget', { required: true });
   await table.changeField('progress', { required: true });
   const season = { slug: 'season', label: 'Season', field_type: 'tagsfield' };
   await table.addField({ ...season, params: { required: true, tag_type: 'private' } });
+  let sendMembers = () => {};
+  const areWanted = new Promise<void>((resolve) => (sendMembers = resolve));
+  await page.route('**/members/bulk/', (route) => areWanted.then(() => route.continue()));
   await signIn(page);
   await openTable(page, 'Projects');
   await page.getByTestId('add-new-record-icon').click();
 
   const form = recordForm(page);
   await expect(form.fields.getByText('High')).toBeVisible();
+  sendMembers();
+  await expect(form.fields.getByText('Alex Morgan')).toBeVisible();
   await expect(form.fields.getByText('Budget is required')).toBeVisible();
   await expect(form.save).toBeDisabled();
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Harbour map');
