@@ -137,6 +137,8 @@ export type MergeProperty = (name: string, opened: unknown, mine: unknown, store
 
 const keepMine: MergeProperty = (_name, _opened, mine) => mine;
 
+const isBlank = (value: unknown) => (value ?? '') === '';
+
 /** A three-way merge: applies the changes between `opened` and `mine` to `stored`. Objects are merged key by key. */
 function mergeEntry<T>(
   opened: T | undefined,
@@ -151,7 +153,7 @@ function mergeEntry<T>(
   const changes = Object.keys({ ...versions[0], ...versions[1] }).flatMap((name) => {
     const [before, now, theirs] = versions.map((version) => version[name]);
     // Editors complete what some clients leave out.
-    if (isEqual(before ?? null, now ?? null)) return [];
+    if (isBlank(before) ? isBlank(now) : isEqual(before, now)) return [];
     return [[name, isEqual(before, theirs) ? now : mergeProperty(name, before, now, theirs)]];
   });
   return { ...stored, ...Object.fromEntries(changes) };

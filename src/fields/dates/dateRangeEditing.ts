@@ -51,13 +51,18 @@ export function formatSubmitDate(range: DateRangeValue): DateRangeValue {
 
 /** Keeps the end that only others have changed. Whoever has moved the whole range has chosen both ends together. */
 export const mergeDateRange: NonNullable<FieldConfig['mergeValue']> = (field, opened, mine, stored) => {
-  const isContested = ['from_date', 'to_date'].some((name) => {
-    const [before, own, theirs] = [opened, mine, stored].map((value) => memberOf(value, name));
+  if (!mine) return mine;
+  // The missing end of a new record has no date, and that of an edited one an empty text.
+  const versions = [opened, mine, stored].map((value) => ({
+    ...(value as object | null),
+    ...initialDateRange(value as PartialRange),
+  }));
+  const isContested = (['from_date', 'to_date'] as const).some((name) => {
+    const [before, own, theirs] = versions.map((version) => version[name]);
     return !isEqual(before, own) && !isEqual(before, theirs) && !isEqual(own, theirs);
   });
-  const merged = mergeParts(field, opened, mine, stored);
-  const range = initialDateRange(merged as PartialRange);
-  return isContested || formatSubmitDate(range) !== range ? mine : merged;
+  const merged = mergeParts(field, versions[0], versions[1], versions[2]) as DateRangeValue;
+  return isContested || formatSubmitDate(merged) !== merged ? mine : merged;
 };
 
 /**
