@@ -22,10 +22,18 @@ type Matcher = (comparison: string, value: unknown, wanted: unknown, context: Vi
 
 const INACTIVE = '2';
 
-/** Without regard to capitals, nor to the quotes and blanks that only some keyboards and copied texts have. */
+/** Without regard to capitals, nor to the signs, shapes and blanks that only some keyboards and copied texts have. */
 function comparable(text: string) {
-  const plain = text.toLowerCase().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
-  return plain.replace(/\s+/g, ' ').replaceAll('i\u0307', 'i').normalize();
+  const plain = text
+    .toLowerCase()
+    .replace(/[‘’]/g, "'")
+    .replace(/[“”]/g, '"')
+    .replace(/[\u2010-\u2015\u2212]/g, '-');
+  return plain
+    .replace(/\s+/g, ' ')
+    .replace(/[\uFF01-\uFFEE\uFB00-\uFB06]+/g, (letters) => letters.normalize('NFKC'))
+    .replaceAll('i\u0307', 'i')
+    .normalize();
 }
 
 function includes(text: string, wanted: unknown) {

@@ -7,6 +7,10 @@ test.each([
   [`client's`, 'The client’s list', true],
   ['Jörg', 'Jo\u0308rg Maier', true], // as in a file name of a Mac
   ['ガス', 'カ\u3099ス.pdf', true],
+  ['2026-2028', 'Budget 2026–2028', true],
+  ['２０２６', '2026年度', true],
+  ['ガス', 'ｶﾞｽ ABC', true],
+  ['finance', 'The ﬁnance plan', true],
   ['ilker', 'İlker', true],
   ['Anna Berg', 'Anna\u00A0Berg', true],
   ['Anna\u202FBerg', 'Anna Berg', true],

@@ -5,18 +5,26 @@ import { trimTyped } from './typedTexts';
  * them, keyboards rarely type them.
  */
 const ACCENTS = /[\u0300-\u036F\u3099\u309A]|[\u1100-\u11FF]/;
-const UNUSUAL = new RegExp(`${ACCENTS.source}|[İ‘’“”]|[^\\S ]|  `);
+/** The wide letters and digits of Japanese keyboards, narrow Katakana, and the joined letters of texts from a PDF file. */
+const OTHER_SHAPES = '[\\uFF01-\\uFFEE\\uFB00-\\uFB06]';
+const otherShapes = new RegExp(`${OTHER_SHAPES}+`, 'g');
+const UNUSUAL = new RegExp(`${ACCENTS.source}|${OTHER_SHAPES}|[İ‘’“”\\u2010-\\u2015\\u2212]|[^\\S ]|  `);
 
 /**
- * A text in the form in which searches and filters compare it: without regard to capitals, with straight quotes and single,
- * plain blanks. iPhones type curly quotes, copied texts have blanks where no line may break, and browsers show several
- * blanks or a line break as one blank.
+ * A text in the form in which searches and filters compare it: without regard to capitals, with straight quotes, plain
+ * dashes, and single, plain blanks. iPhones type curly quotes and long dashes, copied texts have blanks where no line may
+ * break, and browsers show several blanks or a line break as one blank.
  */
 export function toSearchText(text: string): string {
   const lowerCase = text.toLowerCase();
   // Searches call this for every value, and phones take much longer to replace than to look.
   if (!UNUSUAL.test(text)) return lowerCase;
-  const plain = lowerCase.replace(/[‘’]/g, "'").replace(/[“”]/g, '"').replace(/\s+/g, ' ');
+  const plain = lowerCase
+    .replace(/[‘’]/g, "'")
+    .replace(/[“”]/g, '"')
+    .replace(/[\u2010-\u2015\u2212]/g, '-')
+    .replace(/\s+/g, ' ')
+    .replace(otherShapes, (letters) => letters.normalize('NFKC'));
   // The small letter of the Turkish "İ" is an "i" with one more dot.
   return ACCENTS.test(plain) ? plain.replaceAll('i\u0307', 'i').normalize() : plain;
 }

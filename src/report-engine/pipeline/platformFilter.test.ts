@@ -53,7 +53,9 @@ function wantedValues(comparison: string, isDate: boolean, values: unknown[]): u
   const texts = [...leaves.map(String), 'Miss', 'Dr. '];
   const parts = texts.map((text) => text.slice(1, 4).toUpperCase() || text);
   // As copied texts and iPhones write them.
-  const copied = texts.map((text) => text.replaceAll(' ', '\u00A0 ').replaceAll("'", '’'));
+  const copied = texts.map((text) =>
+    text.replaceAll(' ', '\u00A0 ').replaceAll("'", '’').replaceAll('-', '–'),
+  );
   return [true, false, ...new Set([...texts, ...parts, ...copied])];
 }
 
