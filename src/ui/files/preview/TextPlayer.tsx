@@ -1,21 +1,15 @@
+import { i18n } from '@/i18n/i18n';
 import { WebView } from '@/platform/WebView';
 import { escapeHtml } from '@/utils/escapeHtml';
 import { SimpleLoader } from '../../feedback/SimpleLoader';
 import { useLoad } from '../../hooks/useLoad';
+import { decodeText } from './decodeText';
 import { PreviewFailure } from './PreviewFailure';
-
-/** Texts from Windows often have an older encoding: Excel writes most CSV files so. */
-function decodeText(content: ArrayBuffer): string {
-  const [first, second] = new Uint8Array(content);
-  if (first === 0xff && second === 0xfe) return new TextDecoder('utf-16le').decode(content);
-  const text = new TextDecoder().decode(content);
-  return text.includes('\uFFFD') ? new TextDecoder('windows-1252').decode(content) : text;
-}
 
 async function readText(url: string, signal: AbortSignal): Promise<string> {
   const response = await fetch(url, { signal });
   if (!response.ok) throw new Error(`The file was refused with status ${response.status}`);
-  return decodeText(await response.arrayBuffer());
+  return decodeText(new Uint8Array(await response.arrayBuffer()), i18n.language);
 }
 
 /**
