@@ -112,6 +112,12 @@ test('a phone number is corrected in its middle, and a duration that nobody unde
   // Its first digits are a local number of Barbados.
   await page.getByText('Add Phone').click();
   await page.getByTestId('number-phone-input').last().pressSequentially('+12462501234');
+  // Behind a "1", this is a number of Chicago until its country is chosen.
+  await page.getByText('Add Phone').click();
+  await page.getByTestId('number-phone-input').last().pressSequentially('13123456789');
+  await page.getByTestId('flag-container').last().click();
+  await page.getByPlaceholder('Search country').fill('china');
+  await page.getByTestId('item-country-CN').click();
   await form.done();
   await expect(number).toHaveCount(0);
   await form.save.click();
@@ -119,7 +125,7 @@ test('a phone number is corrected in its middle, and a duration that nobody unde
   const clients = await findTable(platform.url, 'Clients');
   const phones = (await clients.findRecord('Lumen Bikes')).phone as { phone_number: string }[];
   const digits = phones.map(({ phone_number }) => phone_number.replaceAll(/\D/g, ''));
-  expect(digits).toEqual(['5037770216', '2462501234']);
+  expect(digits).toEqual(['5037770216', '2462501234', '13123456789']);
 
   await openTable(page, 'Tasks');
   await form.openRecord('Draft the sitemap');

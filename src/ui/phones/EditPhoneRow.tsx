@@ -104,12 +104,15 @@ export function EditPhoneRow({
     const read = readTypedNumber(text, country);
     // Formatted anew, a number that is corrected in the middle would lose the cursor, and a number with other words would
     // lose them before they are complete: the digits of an extension would join the others. And the first digits of a
-    // number can be a number too: of another country behind 00, or a local one, which gets its area code.
+    // number can be a number too: of another country behind 00, or a local one, which gets its area code. Or they are a
+    // prefix in this country, and not in the one that is chosen next.
     isLoose.current =
       !/^(?!00)\+?[\d ]*$/.test(text) ||
       isComposing.current ||
       isTypedInside(number, text) ||
-      !digitsOf(text).endsWith(digitsOf(read.phone_number));
+      (text.includes('+')
+        ? !digitsOf(text).endsWith(digitsOf(read.phone_number))
+        : digitsOf(text) !== digitsOf(read.phone_number));
     onNumberChange(isLoose.current ? { phone_country: country, phone_number: text } : read);
   };
 
@@ -160,7 +163,10 @@ export function EditPhoneRow({
               }}
               onBlur={() => {
                 setIsFocused(false);
-                if (isLoose.current) onNumberChange(readTypedNumber(number, country));
+                const read = readTypedNumber(number, country);
+                // Any other number is read when it is saved, for the country that it has then.
+                const isRead = read.phone_country !== country || read.phone_extension;
+                if (isLoose.current && isRead) onNumberChange(read);
                 isLoose.current = false;
                 onBlur?.();
               }}

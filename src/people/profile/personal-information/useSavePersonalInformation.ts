@@ -52,8 +52,9 @@ export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) 
       setHeld: () => undefined,
     };
     const isSaved = await withBusy(async () => {
-      entered.phones = await readPhoneList(entered.phones as PhoneEntry[], opened.phones as PhoneEntry[]);
-      await changeStored(profile, (stored) => mergePersonalValues(opened, trimTexts(entered), stored));
+      const phones = await readPhoneList(entered.phones as PhoneEntry[], opened.phones as PhoneEntry[]);
+      const mine = trimTexts({ ...entered, phones });
+      await changeStored(profile, (stored) => mergePersonalValues(opened, mine, stored));
       memberStore.updateCurrentUserProfileInformation({
         ...memberStore.currentUserProfileInformation,
         ...saved,
