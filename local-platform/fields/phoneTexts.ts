@@ -1,4 +1,9 @@
-import { type CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js/max';
+import {
+  type CountryCode,
+  getCountryCallingCode,
+  isSupportedCountry,
+  parsePhoneNumberFromString,
+} from 'libphonenumber-js/max';
 
 interface Phone {
   phone_country?: string;
@@ -15,6 +20,14 @@ function parse(text: string, country: string) {
 export function phoneText({ phone_country = '', phone_number = '', phone_extension = '' }: Phone): string {
   const text = parse(phone_number, phone_country)?.formatInternational() ?? phone_number;
   return phone_extension ? `${text} x${phone_extension}` : text;
+}
+
+/** The digits of a number as it is stored, and as it is dialled within its country and from abroad. */
+export function dialledDigits({ phone_country, phone_number = '' }: Phone): string[] {
+  const digits = phone_number.replaceAll(/\D/g, '');
+  const country = (phone_country || 'US').toUpperCase();
+  const code = isSupportedCountry(country) ? getCountryCallingCode(country) : '';
+  return digits ? [digits, `0${digits}`, code + digits] : [];
 }
 
 export function isPhoneNumber(text: string, country: string): boolean {

@@ -1,5 +1,6 @@
 import type { Field, Member } from '../data/types.ts';
 import { choiceOf } from '../fields/choicesOf.ts';
+import { dialledDigits } from '../fields/phoneTexts.ts';
 import { isOverdue, matchesDate, momentOf, type StoredDate } from './dateConditions.ts';
 import {
   firstLinked,
@@ -89,10 +90,17 @@ const bareUrl = (url: string) => url.replace(/^https?:\/\/(www\.)?/i, '');
 const digits = (number: string) => number.replaceAll(/\D/g, '');
 const bareColor = (color: string) => color.replaceAll(/[#\s]/g, '').toLowerCase();
 
+const dialled = (phone: unknown) =>
+  dialledDigits({
+    phone_country: textPart(phone, 'phone_country'),
+    phone_number: textPart(phone, 'phone_number'),
+  });
+const wantedNumber = (wanted: string) => digits(wanted.replace(/ ?x\d+$/i, ''));
+
 const matchesPhone = texts(
-  (phone, wanted) => digits(wanted) !== '' && digits(textPart(phone, 'phone_number')) === digits(wanted),
+  (phone, wanted) => dialled(phone).includes(wantedNumber(wanted)),
   (phone, wanted) =>
-    digits(wanted) !== '' && digits(textPart(phone, 'phone_number')).includes(digits(wanted)),
+    wantedNumber(wanted) !== '' && dialled(phone).some((number) => number.includes(wantedNumber(wanted))),
 );
 
 const matchesColor: Matcher = (comparison, value, wanted) => {

@@ -1,11 +1,35 @@
 import { expect, test } from 'vitest';
-import { getPhoneSpellings } from './phoneNumbers';
+import { getPhoneSpellings, isSomePhoneNumberContains, isSomePhoneNumbersAreEqual } from './phoneNumbers';
 
 test.each([
-  { phone_country: 'DE', phone_number: '030 1234', spellings: ['030 1234', '+49 030 1234', '+490301234'] },
-  { phone_country: 'PR', phone_number: '787 555', spellings: ['787 555', '+1 787 555', '+1787555'] },
-  { phone_number: '503 555', spellings: ['503 555', '+1 503 555', '+1503555'] },
-  { phone_country: 'somewhere', phone_number: '503 555', spellings: ['503 555'] },
-])('a search finds $phone_number in $phone_country as $spellings', ({ spellings, ...phone }) => {
-  expect(getPhoneSpellings(phone)).toEqual(spellings);
+  {
+    phone_country: 'DE',
+    phone_number: '30 1234',
+    searched: ['30 1234', '+49 30 1234', '+49301234', '030 1234'],
+  },
+  {
+    phone_country: 'PR',
+    phone_number: '(787) 555',
+    searched: ['(787) 555', '+1 787 555', '787-555', '787555'],
+  },
+  { phone_number: '503 555', searched: ['503 555', '+1 503 555', '+1503555'] },
+  { phone_country: 'somewhere', phone_number: '503 555', searched: ['503 555'] },
+])('a search finds $phone_number in $phone_country by $searched', ({ searched, ...phone }) => {
+  const spellings = getPhoneSpellings(phone);
+  expect(searched.filter((text) => !spellings.some((spelling) => spelling.includes(text)))).toEqual([]);
 });
+
+test.each([
+  ['+49 30 1234', [true, true]],
+  ['030/1234 x12', [true, true]],
+  ['030 12', [false, true]],
+  ['+1 30 1234', [false, false]],
+])(
+  'a filter compares a German 30 1234 with %s: whether they are equal, and whether one is in the other: %o',
+  (wanted, answers) => {
+    const phones = [{ phone_country: 'DE', phone_number: '30 1234' }];
+    expect(
+      [isSomePhoneNumbersAreEqual, isSomePhoneNumberContains].map((test) => test(wanted, phones)),
+    ).toEqual(answers);
+  },
+);

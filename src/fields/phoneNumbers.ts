@@ -7,14 +7,26 @@ export function digitsOf(text: string): string {
   return text.replaceAll(/\D/g, '');
 }
 
-function somePhone(
-  wanted: unknown,
-  phones: unknown,
-  test: (digits: string, wantedDigits: string) => boolean,
-): boolean {
-  const wantedDigits = digitsOf(plainText(wanted));
+/** All of North America has the code 1; what follows it in the list is a part of each number. */
+const callingCodes = new Map(
+  allCountries.map(({ value, phone }) => [value, phone.startsWith('1') ? '1' : phone]),
+);
+
+function getCallingCode(phone: unknown): string | undefined {
+  const country = textMember(phone, 'phone_country') || defaultCountryCode;
+  return callingCodes.get(country.toUpperCase());
+}
+
+/** The digits of a number as it is stored, and as it is dialled within its country and from abroad. */
+function getDialled(phone: unknown): string[] {
+  const digits = digitsOf(textMember(phone, 'phone_number'));
+  return digits ? [digits, `0${digits}`, (getCallingCode(phone) ?? '') + digits] : [];
+}
+
+function somePhone(wanted: unknown, phones: unknown, test: (digits: string, wanted: string) => boolean) {
+  const wantedDigits = digitsOf(withoutExtension(plainText(wanted)));
   if (!wantedDigits) return false;
-  return asList(phones).some((phone) => test(digitsOf(textMember(phone, 'phone_number')), wantedDigits));
+  return asList(phones).some((phone) => getDialled(phone).some((digits) => test(digits, wantedDigits)));
 }
 
 export function isSomePhoneNumbersAreEqual(wanted: unknown, phones: unknown): boolean {
@@ -25,18 +37,17 @@ export function isSomePhoneNumberContains(wanted: unknown, phones: unknown): boo
   return somePhone(wanted, phones, (digits, wantedDigits) => digits.includes(wantedDigits));
 }
 
-/** All of North America has the code 1; what follows it in the list is a part of each number. */
-const callingCodes = new Map(
-  allCountries.map(({ value, phone }) => [value, phone.startsWith('1') ? '1' : phone]),
-);
-
-/** A number as it is stored, as cells show it, and without any blanks. */
+/**
+ * A number as it is stored, as cells show it, and as members write it: with blanks, dashes or nothing between its digits, and
+ * for calls within many countries with a 0, which is not stored.
+ */
 export function getPhoneSpellings(phone: unknown): string[] {
   const number = textMember(phone, 'phone_number');
   const groups = number.match(/\d+/g) ?? [];
-  const country = textMember(phone, 'phone_country') || defaultCountryCode;
-  const code = callingCodes.get(country.toUpperCase());
-  return code ? [number, `+${code} ${groups.join(' ')}`, `+${code}${groups.join('')}`] : [number];
+  const code = getCallingCode(phone);
+  if (!code) return [number];
+  const spell = (sign: string) => [`+${code}${sign}${groups.join(sign)}`, `0${groups.join(sign)}`];
+  return [number, ...[' ', '-', ''].flatMap(spell)];
 }
 
 /** As in "+1 503 555 0110 x12". */
