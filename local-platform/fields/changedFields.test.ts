@@ -144,7 +144,7 @@ test('a view shows titles when its only field is deleted', async () => {
   expect((await admin.get(`reports/${id}/`)).state.fieldsWindow.visibleFields).toEqual(['title']);
 });
 
-test.each(['state', 'area'])('a condition on a lookup does not outlast what it shows: %s', async (shown) => {
+test.each(['state', 'area', ''])('a condition on a lookup ends with what it shows: %s', async (shown) => {
   const source = await addTable(
     { slug: 'level', field_type: 'singleselectfield', params: { choices } },
     {
@@ -161,7 +161,7 @@ test.each(['state', 'area'])('a condition on a lookup does not outlast what it s
   const new_filters = { conditions: [{ field: 'seen', comparison: 'is', value: 'high' }] };
   const state = { filterWindow: { new_filters } };
   const { id } = await send('POST', 'reports/', { application: table.id, state });
-  await table.change('seen', { field_selection: shown });
+  await (shown ? table.change('seen', { field_selection: shown }) : source.remove('level'));
   const report = await admin.get(`reports/${id}/`);
   expect(report.state.filterWindow.new_filters.conditions[0].value).toBeNull();
 });
