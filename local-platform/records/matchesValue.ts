@@ -86,7 +86,7 @@ function texts(
   };
 }
 
-const bareUrl = (url: string) => url.replace(/^https?:\/\/(www\.)?/i, '');
+const bareUrl = (url: string) => url.replace(/^https?:\/\/(www\.)?|\/$/gi, '');
 const digits = (number: string) => number.replaceAll(/\D/g, '');
 const bareColor = (color: string) => color.replaceAll(/[#\s]/g, '').toLowerCase();
 

@@ -11,6 +11,7 @@ import { stores } from '@/stores/stores';
 import { Config, configs } from './Config';
 import { TextFieldConfig } from './configs/TextFieldConfig';
 import type { FieldConfig } from './FieldConfig';
+import { getFoundText } from './getFoundText';
 
 const applicationId = 'projects';
 const choices = [
@@ -350,6 +351,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [makeField('linkfield'), is, ['https://www.x.io'], 'HTTP://x.io', true],
   [makeField('linkfield'), is, [{ name: 'X', value: 'https://x.io' }], 'http://x.io', true],
   [makeField('linkfield'), is, ['https://www2.x.io'], 'http://x.io', false],
+  [makeField('linkfield'), is, ['x.io'], 'https://x.io/', true],
   [makeField('linkfield'), is_not, null, 'http://x.io', true],
   [makeField('phonefield'), is, [{ phone_number: '(555) 010-1' }], '555 0101', true],
   [makeField('phonefield'), is_contains, [{ phone_number: '555' }], 'x', false],
@@ -444,6 +446,14 @@ test('no language has one name for two types', async () => {
     expect(names, language).toEqual([...new Set(names)]);
   }
   await i18n.changeLanguage('en');
+});
+
+test('a search finds a link by the address that browsers copy, however it was typed', () => {
+  const link = makeField('linkfield');
+  for (const stored of ['x.io', 'http://x.io', 'https://www.x.io/'])
+    expect(getFoundText(Config(link.field_type), link, [stored], stores, applicationId)).toContain(
+      'https://www.x.io/',
+    );
 });
 
 describe('every type', () => {

@@ -7,9 +7,9 @@ import { keyIn, mergeIfMultiple } from '../mergeValues';
 import { addressOf, asList, flatList, joinEntries } from '../readValue';
 import { matchesText } from '../textComparisons';
 
-/** Removes the scheme and "www.", so that a search matches without them. */
+/** Removes the scheme, "www." and the last slash, so that a search matches without them. */
 function getBareUrl(url: string): string {
-  return url.replace(/^https?:\/\/(www\.)?/i, '');
+  return url.replace(/^https?:\/\/(www\.)?|\/$/gi, '');
 }
 
 function getUrls(value: unknown): string {
@@ -39,6 +39,12 @@ export const LinkFieldConfig: FieldConfig = {
     });
   },
   findValue: getText,
+  // As browsers copy the address of a page, whatever of it was typed here.
+  shownValue: (_field, value) =>
+    flatList(value)
+      .map((url) => getBareUrl(addressOf(url)))
+      .map((url) => `https://${url}/ https://www.${url}/`)
+      .join(' '),
   recordTitle: (_field, value) => joinEntries(value, (urls) => urls.map(addressOf).join(' ; ').toLowerCase()),
   mergeValue: mergeIfMultiple(keyIn('value')),
   // Other clients store an empty address for none.
