@@ -12,13 +12,13 @@ export function isPassword(password: unknown, hash: string | undefined) {
   return timingSafeEqual(derive(password, salt), Buffer.from(stored, 'hex'));
 }
 
-/** Validates a new password. */
+/** Validates a new password, by the rules that forms show. */
 export function checkNewPassword(password: unknown): string {
-  const rules = [/.{8,}/, /[a-z]/, /[A-Z]/, /\d/];
+  const rules = [/.{8,}/, /[a-z]/, /[A-Z]/, /[\d!@#$%^&*)(+=._-]/];
   if (typeof password === 'string' && rules.every((rule) => rule.test(password))) return password;
   throw new HttpError(400, {
     code: 'invalid_argument',
-    msg: 'A password needs at least 8 characters, among them a small letter, a capital and a digit.',
+    msg: 'A password needs at least 8 characters, among them a small letter, a capital, and a digit or special character.',
   });
 }
 

@@ -194,8 +194,8 @@ test.each<{ way: string; end: (other: TestMember, own: TestMember, session: stri
     end: (other) =>
       other.rest('POST', 'auth/change_password/', {
         old_password: 'Demo-1234',
-        new_password: 'Changed-1234',
-        confirm_password: 'Changed-1234',
+        new_password: 'No-digits',
+        confirm_password: 'No-digits',
       }),
   },
 ])('a session that $way asks and hears no more', async ({ end }) => {
