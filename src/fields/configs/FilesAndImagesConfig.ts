@@ -38,7 +38,7 @@ export const FilesAndImagesConfig: FieldConfig = {
     return matchesEmptiness(comparison, files.length === 0);
   },
   findValue: (_field, fallback, value) => getNames(value)[0] || fallback,
-  shownValue: (_field, value) => getNames(value).join('\n'),
+  shownValue: (_field, value) => getNames(value).join(' '),
   recordTitle: (_field, value) => joinEntries(value, (files) => getNames(files).join(' ')),
   mergeValue: mergeList(keyIn('handle')),
   recordTemplate: () => [],

@@ -36,7 +36,7 @@ export const PhoneFieldConfig: FieldConfig = {
     });
   },
   findValue: (_field, fallback, value) => getNumber(flatList(value)[0]) || fallback,
-  shownValue: (_field, value) => flatList(value).flatMap(getPhoneSpellings).join('\n'),
+  shownValue: (_field, value) => flatList(value).flatMap(getPhoneSpellings).join(' '),
   recordTitle: (_field, value) =>
     asList(value)
       .map((entry) => (Array.isArray(entry) ? entry.map(getTitle).join(' ') : getTitle(entry)))
