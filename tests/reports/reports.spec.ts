@@ -79,7 +79,7 @@ test('a report renamed by a colleague renders no cell again', async ({ page, pla
   expect(await countRenders()).toBe(0);
 });
 
-test('creates, renames, stars, duplicates and deletes a report', async ({ page }) => {
+test('creates, renames, stars, duplicates and deletes a report', async ({ page, platform }) => {
   const name = page.getByTestId('grid-report-dropdown');
   const inList = (label: string) => page.getByTestId(`report-${label}`);
   const menuOf = (label: string) => page.getByRole('button', { name: `View Menu: ${label}` });
@@ -116,11 +116,17 @@ test('creates, renames, stars, duplicates and deletes a report', async ({ page }
   await inList('This week').click();
   await expect(name).toContainText('This week');
   await page.getByTestId('header-menu-button').click();
+  // The starred items are opened while the star is being saved.
+  await platform.control('next', { path: 'user-favorites/add', delay: 3000 });
   await page.getByTestId('star-report').click();
   await expect(page.getByText('Remove from Starred')).toBeVisible();
   await page.getByTestId('right-button-wrapper').click();
   await openReportList(page);
   await expect(page.getByText('My Favorites')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('navigation-back').last().click();
+  await page.getByRole('tab', { name: 'Starred' }).click();
+  await expect(page.getByTestId('stared-itemThis week')).toBeVisible();
 });
 
 test('a report that cannot be loaded says so and leaves no skeleton', async ({ page, platform }) => {

@@ -22,8 +22,10 @@ export function useStarReport() {
     }
     const lastOrder = reportListStore.favoriteReportsTree[0]?.reports.at(-1)?.order;
     const order = lastOrder === undefined ? 0 : lastOrder + 1;
-    addOrRemoveFavorite(id, StarredModel.report, add, order).catch(ignore);
-    solutionListStore.addEntity({ id, solution, label, mode, application });
+    const list = () => solutionListStore.addEntity({ id, solution, label, mode, application });
+    list();
+    // Again: the starred items may have been loaded before the star was saved.
+    addOrRemoveFavorite(id, StarredModel.report, add, order).then(list).catch(ignore);
   };
   return { isStarred, toggleStar };
 }
