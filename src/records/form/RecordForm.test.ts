@@ -344,9 +344,15 @@ test('a new record cannot have the same unique value as another record', () => {
 });
 
 const noDate = { date: '', include_time: false };
+const documentOf = (text: string) => ({
+  data: { type: 'doc', content: [{ type: 'paragraph', content: [{ type: 'text', text }] }] },
+  html: `<p>${text}</p>`,
+});
 
 test.each([
   [FieldType.recordtitlefield, '  ', true],
+  [FieldType.kavrodocfield, documentOf('  '), true],
+  [FieldType.kavrodocfield, documentOf('Plan'), false],
   [FieldType.ratingfield, 0, true],
   [FieldType.numberfield, '0', false],
   [FieldType.numberfield, 0, false],

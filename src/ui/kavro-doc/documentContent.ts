@@ -101,12 +101,12 @@ function createContentCheck(isFilled: (text: string) => boolean) {
 /** Whether a node has content: text, a mention or a list. */
 export const hasContent = createContentCheck(Boolean);
 
-/** Whether a document has only empty lines: whoever clears one may leave several. */
-export const isBlankDocument = (document: Pick<KavroDocNode, 'content'> | null | undefined): boolean =>
-  !partsOf(document?.content).some(hasContent);
-
 /** The same as `hasContent`, but spaces do not count. */
 export const hasVisibleContent = createContentCheck((text) => text.trim() !== '');
+
+/** Whether a document has only blank lines: whoever clears one may leave several. */
+export const isBlankDocument = (document: Pick<KavroDocNode, 'content'> | null | undefined): boolean =>
+  !partsOf(document?.content).some(hasVisibleContent);
 
 /** The plain text of a document, one line per paragraph. */
 export function exportText(data: KavroDocNode): string {

@@ -1,7 +1,7 @@
 import { ContentType } from '@/model/fields/ContentType';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { randomUUID } from '@/platform/randomUUID';
-import { exportText, isBlankDocument, partsOf } from './documentContent';
+import { exportText, hasContent, partsOf } from './documentContent';
 import { importText } from './importText';
 
 export interface ChecklistItem {
@@ -36,7 +36,7 @@ function isItemEmpty({ content }: ItemWithContent): boolean {
 
 /** Whether the item can be removed when it loses the focus. */
 export function isEmptyOrSpaces({ content }: ItemWithContent): boolean {
-  return isBlankDocument(content?.data);
+  return !partsOf(content?.data?.content).some(hasContent);
 }
 
 const operations = { importText, exportText, createNewItem, isItemEmpty, isEmptyOrSpaces };
