@@ -19,6 +19,7 @@ export function SelectedFormControl({ item }: FormControlProps) {
   const [isVisible, setIsVisible] = useModalState(false);
   const { field } = useController({ name, defaultValue });
   const value: string = field.value ?? '';
+  const isFilled = name === 'department';
   if (!isEditInformation && !value) return null;
 
   return (
@@ -26,12 +27,12 @@ export function SelectedFormControl({ item }: FormControlProps) {
       <LabelContainer fieldName={label} editField={isEditInformation} smallSize={params.isSmallLabel} />
       {isEditInformation ? (
         <>
-          <View style={styles.row}>
+          <View style={[styles.row, isFilled ? styles.filledRow : styles.underlined]}>
             <Touchable
               testID="selected-view"
               accessibilityLabel={[label, value].filter(Boolean).join(', ')}
               onPress={() => setIsVisible(true)}
-              style={[styles.box, name === 'department' ? styles.filled : styles.underlined]}
+              style={[styles.box, isFilled && styles.filled]}
             >
               {value ? (
                 <Text numberOfLines={1} style={styles.value}>
@@ -66,10 +67,10 @@ export function SelectedFormControl({ item }: FormControlProps) {
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
+  filledRow: { marginTop: 6 },
   box: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
   filled: {
     minHeight: 44,
-    marginTop: 6,
     paddingHorizontal: 12,
     borderRadius: 10,
     backgroundColor: colors.container.fieldBackground,

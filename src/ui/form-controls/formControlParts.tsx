@@ -18,7 +18,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   editLabel: { marginTop: 16 },
   smallLabel: { fontSize: text.small.size, lineHeight: text.small.lineHeight },
   text: { fontWeight: text.small.weight, color: colors.texts.inputText },
-  clear: { marginLeft: 12 },
+  clear: { marginLeft: 16 },
 }));
 
 /** A full-width column around one control. */
@@ -59,7 +59,7 @@ export function ClearValue({ fieldName = '', onPress }: { fieldName?: string; on
   return (
     <Touchable
       accessibilityLabel={t('accessibility.remove-item', { name: fieldName })}
-      hitSlop={12}
+      hitSlop={16}
       onPress={onPress}
       style={styles.clear}
     >
