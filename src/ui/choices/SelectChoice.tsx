@@ -12,6 +12,7 @@ import { useAutoFocus } from '../inputs/useAutoFocus';
 import { RoundBox } from '../lists/RoundBox';
 import { getTextColorOn, textShouldBeDarker, withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
+import { readableColor } from '../theme/readableColor';
 import { useTheme } from '../theme/useTheme';
 import { ChoiceHandle } from './ChoiceHandle';
 import { SelectChoicePicker } from './SelectChoicePicker';
@@ -73,7 +74,8 @@ export const SelectChoice = memo(function SelectChoice({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { currentTheme: theme } = useTheme();
+  const { colors, isLightTheme } = theme;
   const color = choice.value_color || Colors.dOrange;
   const textColor = getTextColorOn(color);
   const [startsFocused] = useState(hasAutoFocus);
@@ -95,7 +97,7 @@ export const SelectChoice = memo(function SelectChoice({
             <RoundBox
               selected={Boolean(choice.is_complete)}
               // A pale mark would look as if there were none.
-              color={textShouldBeDarker(color) ? undefined : color}
+              color={textShouldBeDarker(color) ? readableColor(color, theme) : color}
             />
           </Touchable>
         ) : (
