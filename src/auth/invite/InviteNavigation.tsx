@@ -19,17 +19,12 @@ const noButton = () => null;
 /** The screens from an invitation link to the workspace. */
 export function InviteNavigation() {
   const { t } = useTranslation();
-  const { primary } = useTheme().currentTheme.colors.main;
+  const { link } = useTheme().currentTheme.accents;
   const { getNativeDefaultOptions } = useNativeDefaultOptions();
   const withCancel = {
     headerLeft: noButton,
     headerRight: () => (
-      <HeaderButton
-        testID="left-button"
-        title={t('common.cancel')}
-        color={primary}
-        onPress={leaveInvitation}
-      />
+      <HeaderButton testID="left-button" title={t('common.cancel')} color={link} onPress={leaveInvitation} />
     ),
   };
   return (

@@ -54,7 +54,7 @@ async function isSettled(workspace: string): Promise<true | undefined> {
 /** Sets a new password, from a reset link or because the current one has expired. */
 export const ResetPassword = observer(function ResetPassword() {
   const { t } = useTranslation();
-  const { colors } = useTheme().currentTheme;
+  const { accents } = useTheme().currentTheme;
   const { accountStore } = useStores();
   const navigation = useStackNavigation();
   const tellFailure = useTellFailure();
@@ -118,11 +118,10 @@ export const ResetPassword = observer(function ResetPassword() {
   };
 
   useLayoutEffect(() => {
-    const { primary } = colors.main;
     navigation.setOptions({
-      headerLeft: () => <HeaderButton title={t('common.cancel')} color={primary} onPress={cancel} />,
+      headerLeft: () => <HeaderButton title={t('common.cancel')} color={accents.link} onPress={cancel} />,
       headerRight: () => (
-        <HeaderButton title={t('common.done')} color={primary} disabled={!isValid} onPress={submit} />
+        <HeaderButton title={t('common.done')} color={accents.link} disabled={!isValid} onPress={submit} />
       ),
     });
   });

@@ -28,7 +28,7 @@ const MOST_INTERESTS = 3;
 /** Asks what the workspace is for, and creates it. */
 export function PrimaryInterests() {
   const { t } = useTranslation();
-  const { colors } = useTheme().currentTheme;
+  const { accents } = useTheme().currentTheme;
   const tellFailure = useTellFailure();
   const navigation = useStackNavigation();
   const { account, names } = useParams('SUPrimaryInterests');
@@ -63,7 +63,7 @@ export function PrimaryInterests() {
       headerRight: () => (
         <HeaderButton
           title={t('sign-up.primary-interests.skip')}
-          color={colors.main.primary}
+          color={accents.link}
           onPress={() => void enterNewWorkspace([])}
         />
       ),
