@@ -2,12 +2,14 @@ import { AxiosError, AxiosHeaders, type InternalAxiosRequestConfig } from 'axios
 import { autorun } from 'mobx';
 import { afterEach, expect, test, vi } from 'vitest';
 import { api } from '@/api/api';
+import { sanitizeMember, sanitizeUserData } from '@/api/sanitizeUserData';
+import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { stores } from '@/stores/stores';
 import { loadWorkspace } from './loadWorkspace';
-import { adoptRegion } from './userProfile';
+import { adoptRegion, setCurrentMemberId } from './userProfile';
 
 const originalAdapter = api.defaults.adapter;
 afterEach(() => {
@@ -145,4 +147,16 @@ test('a newcomer whose time zone could not be saved gets it as soon as that work
   isDown = false;
   await loadWorkspace(() => {});
   await vi.waitFor(() => expect(saved).toContainEqual({ timezone: expect.any(String) }));
+});
+
+test('who has left and joined again is the new member', async () => {
+  const email = 'ann@example.com';
+  const members = [
+    { id: 'before', email, status: { value: '3' } },
+    { id: 'now', email, status: { value: '1' } },
+  ];
+  stores.memberStore.setMembers(members.map((member) => sanitizeMember(member)));
+  await UserProfileProviderImplementation.save(sanitizeUserData({ id: 'ann', email }));
+  await setCurrentMemberId();
+  expect(stores.memberStore.currentMemberId).toBe('now');
 });

@@ -5,6 +5,7 @@ import { UserProfileService } from '@/api/UserProfileService';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { i18n } from '@/i18n/i18n';
+import { hasLeft } from '@/model/people/memberChecks';
 import type { UserData } from '@/model/people/MemberModel';
 import { deviceLanguage, deviceRegion } from '@/platform/deviceLanguage';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -114,7 +115,10 @@ export async function setCurrentMemberId(): Promise<void> {
   const { memberStore } = getStores();
   const profile = await UserProfileProviderImplementation.get();
   if (!profile) return;
-  const member = memberStore.members.find(({ email }) => email?.[0] === profile.email);
+  // Who has left and was invited again is a second member with the same address.
+  const member = memberStore.members.find(
+    (candidate) => candidate.email?.[0] === profile.email && !hasLeft(candidate),
+  );
   if (!member?.id) return;
   applyTimezone(profile.timezone);
   memberStore.setCurrentMemberId(member.id);
