@@ -10,7 +10,8 @@ function whenGivenUp(release: () => void): () => void {
   const isStillHere = watchScreen();
   let stopListening = () => {};
   const check = () => {
-    if (isStillHere()) return;
+    // During a sign-in it stays: a second one would lose its tokens when the first fails late.
+    if (isStillHere() || !getStores().accountStore.accountId) return;
     stopListening();
     release();
   };
