@@ -24,7 +24,7 @@ type Props = {
 };
 
 /** Changes the type of the field in the sheet. Nothing is converted before the sheet is saved. */
-export function ChangeTypeModal({ isVisible, onClose }: Props) {
+export const ChangeTypeModal = observer(function ChangeTypeModal({ isVisible, onClose }: Props) {
   const { height } = useWindowDimensions();
   const finishEditors = useFinishEditors();
   return (
@@ -39,7 +39,7 @@ export function ChangeTypeModal({ isVisible, onClose }: Props) {
       <OtherTypes onClose={onClose} finishEditors={finishEditors} />
     </ModalWrapper>
   );
-}
+});
 
 type ContentProps = Pick<Props, 'onClose'> & { finishEditors: () => Promise<boolean> };
 
