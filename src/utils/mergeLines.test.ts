@@ -4,6 +4,8 @@ import { mergeLines } from './mergeLines';
 test.each([
   { what: 'different lines', opened: 'a b c', mine: 'A b c', stored: 'a b C', merged: 'A b C' },
   { what: 'the same line', opened: 'a b', mine: 'a m', stored: 'a x', merged: 'a m x' },
+  { what: 'a line, and add one above it', opened: 'a b', mine: 'a B', stored: 'a x b', merged: 'a x B' },
+  { what: 'above a line, and that line', opened: 'a b', mine: 'a m b', stored: 'a B', merged: 'a m B' },
   { what: 'all lines, while others added one', opened: 'a b', mine: 'A B', stored: 'a b x', merged: 'A B x' },
   { what: 'the end', opened: 'a', mine: 'a m', stored: 'a x', merged: 'a m x' },
   { what: 'what others left out', opened: 'a b c', mine: 'a b! c', stored: 'a', merged: 'a b!' },

@@ -36,9 +36,9 @@ function contains<Line>(lines: readonly Line[], others: readonly Line[]): boolea
 }
 
 /** What both have written in one place. An edit that was merged before counts once. */
-function unite<Line>(mine: readonly Line[], theirs: readonly Line[]): readonly Line[] {
-  if (contains(theirs, mine)) return theirs;
-  return contains(mine, theirs) ? mine : [...mine, ...theirs];
+function unite<Line>(first: readonly Line[], second: readonly Line[]): readonly Line[] {
+  if (contains(second, first)) return second;
+  return contains(first, second) ? first : [...first, ...second];
 }
 
 /**
@@ -52,7 +52,10 @@ export function mergeLines<Line>(
 ): Line[] {
   const [own, theirs] = [findEdit(opened, mine), findEdit(opened, stored)];
   return own.written.flatMap((lines, index) => {
-    const written = unite(lines, theirs.written[index]!);
-    return own.isLeft[index] && theirs.isLeft[index] ? [...written, opened[index]!] : written;
+    const [isLeft, isLeftByOthers] = [own.isLeft[index], theirs.isLeft[index]];
+    const others = theirs.written[index]!;
+    // What replaces a line comes after what others have written in front of that line.
+    const written = !isLeft && isLeftByOthers ? unite(others, lines) : unite(lines, others);
+    return isLeft && isLeftByOthers ? [...written, opened[index]!] : written;
   });
 }
