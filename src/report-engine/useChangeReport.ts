@@ -1,6 +1,6 @@
 import { MemberRole } from '@/model/people/MemberRole';
 import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
-import { type Change, changeHere, changeStored } from '@/stores/changeStored';
+import { type Change, changeHere, changeStored, isUncertain } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { getRoleCapabilities } from '@/stores/useWorkspacePermissions';
@@ -51,18 +51,34 @@ interface Options {
   isShownAtOnce?: boolean;
 }
 
+function getSharedThing({ mode, reportId }: ReturnType<typeof useSolutionIdContext>) {
+  const report = getStores().reportStore.getCurrentReport(reportId);
+  return mode === 'screen' ? sharedReport(report) : sharedWidgetReport(report, mode === 'drillIn');
+}
+
+/**
+ * Returns a function that tells whether "Done" has nothing to save. What is set back after a lost answer is saved: the
+ * platform may hold what was entered before.
+ */
+export function useIsUntouched() {
+  const context = useSolutionIdContext();
+  return (edited: unknown, opened: unknown): boolean =>
+    isEqual(edited, opened) && !isUncertain(getSharedThing(context));
+}
+
 /**
  * Changes the current report for everybody: see `changeStored`. What this member may not save (a locked report, a
  * template, a shared report as a guest) changes on this device only. The settings of a widget's report are saved with
  * the widget, and only by an account administrator.
  */
 export function useChangeReport() {
-  const { mode, reportId } = useSolutionIdContext();
+  const context = useSolutionIdContext();
+  const { mode, reportId } = context;
   return async (change: Change<ReportModel>, options: Options = {}): Promise<void> => {
     const { memberStore, reportStore } = getStores();
     const report = reportStore.getCurrentReport(reportId);
     const isWidget = mode !== 'screen';
-    const thing = isWidget ? sharedWidgetReport(report, mode === 'drillIn') : sharedReport(report);
+    const thing = getSharedThing(context);
     const canSave = isWidget
       ? memberStore.memberRole === MemberRole.accountAdministrator
       : canSaveSettings(report);

@@ -465,6 +465,27 @@ test('the profile is as it was when the member sets it back after a lost answer'
   expect(await member.get('users/me/')).toMatchObject({ last_name, language });
 });
 
+test("a view's row size is as it was when the member sets it back after a lost answer", async ({
+  page,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page);
+  await openSolution(page);
+  await page.getByText('Row Size').click();
+  const size = (name: string) => page.getByTestId('rowTab').filter({ hasText: name });
+  await expect(size('Small')).toBeChecked();
+  await size('Medium').click();
+  const answer = await loseAnswer(page, /reports/, 'PATCH');
+  const done = page.getByTestId('right-button-wrapper').last();
+  await done.click();
+  await answer.restore();
+  await size('Small').click();
+  const request = page.waitForRequest((sent) => sent.method() === 'PATCH');
+  await done.click();
+  expect((await request).postDataJSON()).toMatchObject({ state: { rowSizeWindow: { size: 'compact' } } });
+});
+
 test('what is changed before the second press counts for a new team and for an invitation', async ({
   page,
   signIn,

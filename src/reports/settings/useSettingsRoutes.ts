@@ -1,10 +1,9 @@
 import { useTranslation } from '@/i18n/useTranslation';
-import { heldReport } from '@/live/heldReport';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
-import { useChangeReport } from '@/report-engine/useChangeReport';
+import { useChangeReport, useIsUntouched } from '@/report-engine/useChangeReport';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { noFilter, useNewFilter } from '@/report-engine/useNewFilter';
 import { useUpdateGroup } from '@/report-engine/useUpdateGroup';
@@ -15,11 +14,10 @@ import {
   MAX_FILTERS_LENGTH,
   MAX_SORT_LENGTH,
 } from '@/report-engine/viewControls';
-import { isUncertain } from '@/stores/changeStored';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
-import { isEqual, mergeLists } from '@/utils/lists';
+import { mergeLists } from '@/utils/lists';
 import { closeFilter, openFilter } from './filter/filterDraft';
 import { getKnownRules } from './sort/sortRules';
 
@@ -36,6 +34,7 @@ export function useSettingsRoutes() {
   const { applicationId, currentApplication, currentReport } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const changeReport = useChangeReport();
+  const isUntouched = useIsUntouched();
   const { updateReportFieldsState, updateReportFieldToDisplay } = useFieldsToDisplay();
   const { updateSort } = useUpdateSort();
   const { updateGroup } = useUpdateGroup();
@@ -46,10 +45,6 @@ export function useSettingsRoutes() {
   const group = state?.groupbyWindow?.group ?? [];
   const filter = state?.filterWindow?.new_filters ?? noFilter;
   const fields = applicationListStore.sortFilterAvailableFields(applicationId);
-
-  /** What is set back after a lost answer is saved: the platform may hold what was entered before. */
-  const isUntouched = (edited: unknown, shown: unknown) =>
-    isEqual(edited, shown) && !isUncertain(heldReport(currentReport.id));
 
   const saveRules =
     (opened: SortRuleModel[], save: typeof updateSort) =>

@@ -8,7 +8,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { CreateFieldScreens, ModalScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
-import { changeWindow } from '@/report-engine/useChangeReport';
+import { changeWindow, useIsUntouched } from '@/report-engine/useChangeReport';
 import { hasField } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -37,12 +37,13 @@ export const Location = observer(function Location() {
   const { applicationId, currentApplication } = useCurrentSolution();
   const { reportLocationField } = useLocation();
   const { isNew, save } = useSaveOrCreate(params);
+  const isUntouched = useIsUntouched();
   const [opened] = useState(reportLocationField);
   const [field, setField] = useState(opened);
   const addressFields = findAddressFields(currentApplication.structure);
 
   const confirm = async () => {
-    if (!isNew && field === opened) return;
+    if (!isNew && isUntouched(field, opened)) return;
     const selectedFieldSlug = field && hasField(applicationId, field.slug) ? field.slug : undefined;
     await save(changeWindow('locationByWindow', () => ({ selectedFieldSlug })));
   };

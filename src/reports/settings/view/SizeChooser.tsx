@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { useIsUntouched } from '@/report-engine/useChangeReport';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { ChooserRow } from '../choosers/ChooserRow';
@@ -30,13 +31,14 @@ export function SizeChooser<Size extends string>({
   onChange,
 }: Props<Size>) {
   const styles = useStyles();
+  const isUntouched = useIsUntouched();
   const [opened] = useState(current);
   const [chosen, setChosen] = useState(opened);
   return (
     <SettingsEditor
       title={title}
       hasChanges={chosen !== opened}
-      onDone={() => (chosen === opened ? undefined : onChange(chosen))}
+      onDone={() => (isUntouched(chosen, opened) ? undefined : onChange(chosen))}
     >
       <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
         {sizes.map(({ value, name, picture }) => (
