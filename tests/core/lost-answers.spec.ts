@@ -486,6 +486,34 @@ test("a view's row size is as it was when the member sets it back after a lost a
   expect((await request).postDataJSON()).toMatchObject({ state: { rowSizeWindow: { size: 'compact' } } });
 });
 
+test("a member's status is as it was when the member sets it back after a lost answer", async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const member = await TestMember.signedIn(platform);
+  const getStatus = async () => (await member.get('users/me/')).availability_status.status;
+  await signIn(page);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByTestId('solutions-more-header').click();
+  const save = page.getByText('Save', { exact: true });
+  const input = page.getByTestId('status-input');
+  await page.getByTestId('own-status').click();
+  await page.getByText('In a Meeting').click();
+  await save.click();
+  await expect(input).toBeHidden();
+  await page.getByTestId('own-status').click();
+  await input.fill('Nowhere');
+  const answer = await loseAnswer(page, /members/, 'PATCH');
+  await save.click();
+  await answer.restore();
+  expect(await getStatus()).toBe('Nowhere');
+  await input.fill('In a Meeting');
+  await save.click();
+  await expect(input).toBeHidden();
+  expect(await getStatus()).toBe('In a Meeting');
+});
+
 test('what is changed before the second press counts for a new team and for an invitation', async ({
   page,
   signIn,

@@ -22,7 +22,7 @@ import { ClearAfterModal } from './ClearAfterModal';
 import { EmojiModal } from './EmojiModal';
 import { countFromNow, onSelectTime } from './onSelectTime';
 import { isStatusExpired, readStatus } from './readStatus';
-import { saveUserStatus } from './saveUserStatus';
+import { isStatusUncertain, saveUserStatus } from './saveUserStatus';
 import { SmileIcon } from './SmileIcon';
 
 const MAX_LENGTH = 30;
@@ -84,7 +84,7 @@ function StatusForm({ member, onClose }: Pick<Props, 'member' | 'onClose'>) {
     setIsChecked(true);
     if (getErrorKey(status)) return;
     void saveAndClose(async () => {
-      if (isEqual(status, initial)) return;
+      if (isEqual(status, initial) && !isStatusUncertain(member.id)) return;
       await saveUserStatus(member.id, countFromNow(trimTexts(status), member.timezone));
     });
   };

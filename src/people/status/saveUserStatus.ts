@@ -3,18 +3,29 @@ import { UserProfileService } from '@/api/UserProfileService';
 import { loadMembers } from '@/live/getAllMembers';
 import type { MemberModel } from '@/model/people/MemberModel';
 import type { UserStatus } from '@/model/people/UserStatus';
-import { changeStored, type SharedThing } from '@/stores/changeStored';
+import { changeStored, isUncertain, type SharedThing } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { isStatusExpired } from './readStatus';
 
-/** The status of a member. It is one value, which is replaced as a whole, so there is no need to load it first. */
+const keyOf = (memberId: string) => `status ${memberId}`;
+
+/** Whether the platform may hold a status that this device does not show. */
+export const isStatusUncertain = (memberId: string): boolean => isUncertain({ key: keyOf(memberId) });
+
+/**
+ * The status of a member. It is one value, which is replaced as a whole, so it is loaded first only when the answer to the
+ * last change was lost.
+ */
 function sharedStatus(memberId: string, isSuppressErrorAlert = false): SharedThing<MemberModel> {
   const { memberStore } = getStores();
   const getHeld = () => memberStore.membersById.get(memberId);
   return {
-    key: `status ${memberId}`,
+    key: keyOf(memberId),
     name: '',
-    read: async () => getHeld(),
+    async read() {
+      if (isStatusUncertain(memberId)) await loadMembers(quietly);
+      return getHeld();
+    },
     write: ({ availabilityStatus }) =>
       UserProfileService.setUserStatus(memberId, availabilityStatus, isSuppressErrorAlert),
     getHeld,
