@@ -54,6 +54,18 @@ test('values saved by others update the fields that the member has not changed',
   expect(form.getValue('title')).toBe('Theirs');
 });
 
+test('a form that is set back after a lost answer still has something to save, until it is left', () => {
+  const form = openForm({ title: 'Plan' });
+  form.setValue('title', 'Plans');
+  form.noteUncertain(form.changedValues);
+  form.setValue('title', 'Plan');
+  expect(form.hasChanges).toBe(true);
+  form.setStoredValues({ title: 'Plans' });
+  expect(form.changedValues).toEqual({ title: 'Plan' });
+  form.reset();
+  expect(form.hasChanges).toBe(false);
+});
+
 const file = (handle: string) => ({ handle });
 const item = (id: string, completed = false) => ({ id, completed });
 const checklist = (...items: object[]) => ({ items });

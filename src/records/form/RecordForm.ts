@@ -145,8 +145,9 @@ export class RecordForm {
     return this.visibility.hiddenFields;
   }
 
+  /** The platform may have stored what a failed save has sent. So what is set back after it is a change too. */
   get hasChanges(): boolean {
-    return this.changes.size > 0;
+    return this.changes.size > 0 || Object.keys(this.uncertain).length > 0;
   }
 
   /** The error messages of all fields. */
@@ -315,7 +316,10 @@ export class RecordForm {
 
   /** Discards the member's changes. */
   reset() {
-    this.changes.clear();
+    runInAction(() => {
+      this.changes.clear();
+      this.uncertain = {};
+    });
   }
 
   /** Runs the deletion of the record. Its push message may arrive before the response. */
