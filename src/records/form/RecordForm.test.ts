@@ -54,6 +54,23 @@ test('values saved by others update the fields that the member has not changed',
   expect(form.getValue('title')).toBe('Theirs');
 });
 
+test.each([
+  { type: FieldType.datefield, stored: null, cleared: { date: '', include_time: false } },
+  { type: FieldType.datefield, stored: { date: null, include_time: true }, cleared: null },
+  {
+    type: FieldType.daterangefield,
+    stored: { from_date: { date: null }, to_date: { date: null } },
+    cleared: { from_date: { date: '', include_time: false }, to_date: { date: '', include_time: false } },
+  },
+  { type: FieldType.fullnamefield, stored: null, cleared: { first_name: '', last_name: '', sys_root: '' } },
+  { type: FieldType.statusfield, stored: { value: null, updated_on: '2026-01-01' }, cleared: null },
+])('an empty value that is cleared is no change: $type from $stored', ({ type, stored, cleared }) => {
+  const structure = [field('x', {}, type)];
+  const form = new RecordForm({ values: { x: stored }, applicationId: 'a1', structure });
+  form.setValue('x', cleared);
+  expect(form.hasChanges).toBe(false);
+});
+
 test('a form that is set back after a lost answer still has something to save, until it is left', () => {
   const form = openForm({ title: 'Plan' });
   form.setValue('title', 'Plans');

@@ -40,10 +40,13 @@ interface Options {
   onLost?: (field: FieldModel, value: unknown) => void;
 }
 
-/** An empty value can be undefined, null, an empty string, or an empty array or object. */
-function isSameValue(a: unknown, b: unknown): boolean {
+/** An empty value can be undefined, null, an empty string, an empty array or object, or an object such as a date without a day. */
+function isSameValue(field: FieldModel | undefined, a: unknown, b: unknown): boolean {
   const isBlank = (value: unknown) =>
-    value === undefined || value === '' || (typeof value === 'object' && isEmpty(value));
+    value === undefined ||
+    value === '' ||
+    (typeof value === 'object' &&
+      (isEmpty(value) || (field !== undefined && checkIfValueEmpty(field.field_type, value))));
   return (isBlank(a) && isBlank(b)) || isEqual(a, b);
 }
 
@@ -203,7 +206,7 @@ export class RecordForm {
       return;
     }
     runInAction(() => {
-      if (isSameValue(value, this.stored.get(slug))) this.changes.delete(slug);
+      if (isSameValue(this.fieldsBySlug.get(slug), value, this.stored.get(slug))) this.changes.delete(slug);
       else this.changes.set(slug, value);
     });
   }
@@ -213,7 +216,7 @@ export class RecordForm {
    * form since then is kept; an unedited value changes nothing.
    */
   applyEdit(slug: string, opened: unknown, value: unknown) {
-    if (!isSameValue(opened, value)) {
+    if (!isSameValue(this.fieldsBySlug.get(slug), opened, value)) {
       this.setValue(slug, this.mergeValue(slug, opened, value, this.getValue(slug)));
     }
   }
@@ -248,7 +251,7 @@ export class RecordForm {
     const field = this.fieldsBySlug.get(slug);
     if (!field || !(slug in this.uncertain)) return false;
     const expected = this.mergeValue(slug, before, this.uncertain[slug], value);
-    if (isSameValue(expected, value)) return true;
+    if (isSameValue(field, expected, value)) return true;
     // The platform has completed it.
     return !checkIfValueEmpty(field.field_type, expected) && holdsSent(value, expected);
   }
@@ -335,7 +338,7 @@ export class RecordForm {
 
   private mergeValue(slug: string, opened: unknown, mine: unknown, current: unknown): unknown {
     const field = this.fieldsBySlug.get(slug);
-    if (!field || isSameValue(opened, current)) return mine;
+    if (!field || isSameValue(field, opened, current)) return mine;
     const { mergeValue } = Config(field.field_type);
     return mergeValue ? mergeValue(field, opened, mine, current) : mine;
   }
