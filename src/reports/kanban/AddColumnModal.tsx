@@ -25,7 +25,7 @@ interface Props {
 
 const useStyles = makeStyles(({ colors }) => ({
   choices: { flex: 1, paddingHorizontal: 16 },
-  edit: { color: colors.icon.lightGrey },
+  edit: { color: colors.texts.labelGray, opacity: 0.5 },
 }));
 
 /** Dragging takes a large library, which the board should not wait for. */
