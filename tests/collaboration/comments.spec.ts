@@ -303,6 +303,7 @@ test('a thread whose comment is deleted stays as it was last, also after an outa
   await send('DELETE', `comments/${reply.id}/`);
   await expect(thread).not.toContainText('A hasty answer');
   await send('DELETE', `comments/${question.id}/`);
+  await expect(thread).toContainText('Comment is no longer available');
   await expect(thread.getByTestId('new-comment')).toHaveCount(0);
   await expect(thread).toContainText('Is the cover ready?');
   await expect(thread).not.toContainText('A hasty answer');

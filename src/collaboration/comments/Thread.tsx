@@ -39,8 +39,10 @@ export const Thread = observer(function Thread() {
         flatListRef={list}
         renderHeader={<ThreadHeader comment={comment} />}
       />
-      {/* Nobody can reply to a comment that was deleted. */}
-      {stored ? <Placeholder isReplies /> : null}
+      {/* The store may have the comments of a record that was opened on top of this one. */}
+      {stored || commentStore.recordId === comment.record ? (
+        <Placeholder isReplies isDeleted={!stored} />
+      ) : null}
     </View>
   );
 });

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
@@ -19,13 +20,29 @@ const useStyles = makeStyles(({ colors }) => ({
   text: { color: colors.texts.mediumGray },
 }));
 
+type Props = {
+  isReplies: boolean;
+  /** Nobody can reply to a comment that was deleted: the bar says so. */
+  isDeleted?: boolean;
+};
+
 /** The bar that opens the editor for a new comment or reply. */
-export const Placeholder = observer(function Placeholder({ isReplies }: { isReplies: boolean }) {
+export const Placeholder = observer(function Placeholder({ isReplies, isDeleted = false }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { commentStore } = useStores();
   const { bottom } = useSafeAreaInsets();
   if (!useMayComment()) return null;
+  const style = [styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }];
+  if (isDeleted) {
+    return (
+      <View style={style}>
+        <MediumFont style={styles.text}>
+          {t('solution-edit.no-longer-available', { $name: t('comments.nav-bar.comment') })}
+        </MediumFont>
+      </View>
+    );
+  }
   return (
     <Touchable
       testID="new-comment"
@@ -33,7 +50,7 @@ export const Placeholder = observer(function Placeholder({ isReplies }: { isRepl
         commentStore.setEditComment('', isReplies);
         commentStore.setEditModalVisible(true);
       }}
-      style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]}
+      style={style}
     >
       <MediumFont numberOfLines={1} style={styles.text}>
         {t(
