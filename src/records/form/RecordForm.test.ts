@@ -270,7 +270,7 @@ test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
   saved.setValue('x', mine);
   saved.noteUncertain(saved.changedValues);
   saved.setStoredValues({ x: merged });
-  expect(saved.changedValues).toEqual({});
+  expect(saved.hasChanges).toBe(false);
 });
 
 test('what is corrected in a document after a save without an answer is not there twice', () => {

@@ -235,8 +235,11 @@ export class RecordForm {
         const mine = this.getValue(slug);
         this.stored.set(slug, value);
         // What the member has corrected or set back since then replaces what was stored.
-        if (isOwn) this.setValue(slug, this.mergeValue(slug, this.uncertain[slug], mine, value));
-        else if (this.changes.has(slug)) this.setValue(slug, this.mergeValue(slug, before, mine, value));
+        if (isOwn) {
+          const { [slug]: sent, ...others } = this.uncertain;
+          this.uncertain = others;
+          this.setValue(slug, this.mergeValue(slug, sent, mine, value));
+        } else if (this.changes.has(slug)) this.setValue(slug, this.mergeValue(slug, before, mine, value));
       }
     });
   }
