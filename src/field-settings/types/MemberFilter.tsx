@@ -41,7 +41,6 @@ export const MemberFilter = observer(function MemberFilter() {
   const openSheet = useOpenSheet();
   const [, setHasFilter] = useSetting('include_filter', false);
   const [stored, setFilter] = useSetting('field_filter', noFilter);
-  // Other clients store a filter without this list when it has no conditions.
   const { operator, fields = [] } = stored ?? noFilter;
   const memberFields = applicationListStore.getMembersApplication?.structure.filter(({ slug }) =>
     filteredSlugs.includes(slug),

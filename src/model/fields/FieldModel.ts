@@ -28,7 +28,8 @@ export interface SubItemsViewModel {
 /** Restricts which members can be chosen in a member field. */
 export interface MemberFieldFilter {
   operator: Operator;
-  fields: { field: string; comparison: string; value: unknown }[];
+  /** Other clients leave it out when there are no conditions. */
+  fields?: { field: string; comparison: string; value: unknown }[];
 }
 
 /** A field's settings, which depend on its type. Keys are those of `FieldParams`. */

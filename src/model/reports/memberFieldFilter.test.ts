@@ -86,8 +86,9 @@ test('conditions combine by the operator', () => {
 test.each([
   { params: { include_filter: true }, isMet: false },
   { params: { include_filter: false }, isMet: true }, // switched off, but still stored
+  { params: { include_filter: true, field_filter: { operator: Operator.And, conditions: [] } }, isMet: true },
 ])('a filter with $params offers other members: $isMet', ({ params, isMet }) => {
   const fields = [{ field: 'role', comparison: 'is', value: '1' }];
-  const field = { params: { ...params, field_filter: { operator: Operator.And, fields } } };
+  const field = { params: { field_filter: { operator: Operator.And, fields }, ...params } };
   expect(isOfferedByField(field, member, teams)).toBe(isMet);
 });

@@ -109,7 +109,8 @@ export function filterMemberByFieldSettings(
 ): boolean {
   const filter = field.params?.field_filter;
   if (!filter) return false;
-  const holds = ({ field: slug, comparison, value }: (typeof filter.fields)[number]): boolean => {
+  const { operator, fields = [] } = filter;
+  const holds = ({ field: slug, comparison, value }: (typeof fields)[number]): boolean => {
     switch (slug) {
       case 'company_name':
         return testOptionalText(textTests, member.companyName ?? '', comparison, value);
@@ -127,7 +128,7 @@ export function filterMemberByFieldSettings(
         return false;
     }
   };
-  return filter.operator === Operator.And ? filter.fields.every(holds) : filter.fields.some(holds);
+  return operator === Operator.And ? fields.every(holds) : fields.some(holds);
 }
 
 /** Whether a member field offers the member: without conditions in its filter, it offers everyone. */
@@ -137,6 +138,6 @@ export function isOfferedByField(
   teams: TeamModel[],
 ): boolean {
   const { include_filter: hasFilter, field_filter: filter } = field.params;
-  if (!hasFilter || !filter?.fields.length) return true;
+  if (!hasFilter || !filter?.fields?.length) return true;
   return filterMemberByFieldSettings(field, member, convertMemberRecordToMemberResponse(member), teams);
 }
