@@ -17,7 +17,7 @@ import { publishDependents } from './publishDependents.ts';
 import { publishRecordChange } from './publishRecord.ts';
 import { renewTitles } from './renewTitles.ts';
 import { storedValue } from './storedValue.ts';
-import { validateValues } from './validation.ts';
+import { isEmptyValue, validateValues } from './validation.ts';
 import { fieldNamed, isSame } from './values.ts';
 
 type Values = { [slug: string]: unknown };
@@ -66,7 +66,9 @@ export function createRecord(actor: Actor, application: Application, values: Val
 export function updateRecord(actor: Actor, application: Application, record: RecordData, values: Values) {
   const { data } = actor;
   const accepted = acceptedValues(application, values, record);
-  const changed = Object.entries(accepted).filter(([slug, value]) => !isSame(value, record[slug]));
+  const changed = Object.entries(accepted).filter(
+    ([slug, value]) => !isSame(value, record[slug]) && !(isEmptyValue(value) && isEmptyValue(record[slug])),
+  );
   if (changed.length === 0 && !('ranking' in values)) return presentRecord(data, record);
   const changes = Object.fromEntries(changed);
   validateValues({ data, application, values: changes, recordId: record.id });

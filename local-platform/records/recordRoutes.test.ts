@@ -74,7 +74,8 @@ test('the history of a record tells what it was before, and that it was deleted'
   const { id } = (await member.rest('POST', path, { title: 'Lund', due_date: { to_date: { date: null } } }))
     .body;
   const status = { value: 'complete' };
-  const { due_date } = (await member.rest('PATCH', `${path}${id}/`, { title: 'Malmö', status })).body;
+  const { due_date } = (await member.rest('PATCH', `${path}${id}/`, { title: 'Malmö', status, later: '' }))
+    .body;
   expect(due_date.status_is_completed).toBe(true);
   await member.rest('DELETE', `${path}${id}/`);
   const entries: { action: string; parameters: object }[] = await member.get(
