@@ -395,6 +395,9 @@ test.each([
   [FieldType.statusfield, 'done', false],
   [FieldType.fullnamefield, { first_name: '', last_name: 'Lovelace' }, false],
   [FieldType.addressfield, { location_city: '', sys_root: '' }, true],
+  [FieldType.emailfield, [''], true],
+  [FieldType.emailfield, [{ name: '', value: 'a@b.test' }], false],
+  [FieldType.phonefield, [{ phone_country: 'US', phone_number: '' }], true],
   [FieldType.checklistfield, { total_items: 0, items: [] }, true],
   [FieldType.yesnofield, false, false],
   [FieldType.subitemsfield, undefined, false], // Types without a test must not block saving.

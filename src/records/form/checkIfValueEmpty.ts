@@ -1,6 +1,7 @@
 import { readDateRange } from '@/fields/dates/dateRanges';
 import { readDateValue } from '@/fields/dates/dateValues';
-import { memberOf, statusOf } from '@/fields/readValue';
+import { readPhones } from '@/fields/readPhones';
+import { addressOf, asList, memberOf, statusOf, textMember } from '@/fields/readValue';
 import type { FieldType } from '@/model/fields/FieldType';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { isBlankDocument } from '@/ui/kavro-doc/documentContent';
@@ -17,6 +18,9 @@ const hasNoEnd = (value: unknown) => Object.values(readDateRange(value)).every((
 const hasNoPart = (value: unknown) =>
   isEmpty(value) ||
   Object.entries(value as object).every(([key, part]) => key === 'sys_root' || isEmpty(part));
+
+/** Other clients may leave an empty entry in the list. */
+const hasNoAddress = (value: unknown) => !asList(value).some(addressOf);
 
 /** A text of blanks cannot be seen. */
 const isBlank = (value: unknown) => isEmpty(typeof value === 'string' ? trimTyped(value) : value);
@@ -39,13 +43,13 @@ const tests: Readonly<Record<FieldType, EmptinessTest | null>> = {
   multipleselectfield: isEmpty,
   colorpickerfield: isEmpty,
   currencyfield: hasNoAmount,
-  emailfield: isEmpty,
+  emailfield: hasNoAddress,
   filefield: isEmpty,
-  ipaddressfield: isEmpty,
+  ipaddressfield: (value) => !asList(value).some((entry) => textMember(entry, 'address')),
   linkedrecordfield: isEmpty,
-  linkfield: isEmpty,
+  linkfield: hasNoAddress,
   numberfield: hasNoAmount,
-  phonefield: isEmpty,
+  phonefield: (value) => readPhones(value).length === 0,
   tagsfield: isEmpty,
   textareafield: isBlank,
   timefield: isEmpty,
