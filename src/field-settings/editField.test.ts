@@ -185,6 +185,14 @@ test.each([
     changed: {},
   },
   {
+    name: 'a new name, beside a default value that was chosen and removed again',
+    type: userfield,
+    stored: { default_value: null },
+    values: { label: 'Phase', default_value: [] },
+    standards: {},
+    changed: {},
+  },
+  {
     name: 'a switch, beside a default value that is written differently',
     type: statusfield,
     stored: { choices: [a], default_value: { value: 'a', label: 'Former name' } },

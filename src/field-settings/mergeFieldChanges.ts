@@ -1,3 +1,4 @@
+import { isEmptyValue } from '@/cells/parts/isEmptyValue';
 import { Config } from '@/fields/Config';
 import { textMember } from '@/fields/readValue';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
@@ -15,8 +16,8 @@ interface Versions {
   stored: Settings;
 }
 
-/** Editors of default values write an empty text for none. */
-const isNone = (name: string, value: unknown) => name === 'default_value' && value === '';
+/** Editors of default values write an empty text or list for none. */
+const isNone = (name: string, value: unknown) => name === 'default_value' && isEmptyValue(value);
 
 const isUnchanged = ({ opened, mine }: Versions, name: string) => {
   const [before, after] = [opened[name], mine[name]].map((value) => (isNone(name, value) ? null : value));
