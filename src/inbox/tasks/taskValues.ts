@@ -20,7 +20,7 @@ export function getTaskValues(item: MyWorkRecordModel): MyWorkTask {
   return {
     title: item.title,
     assigned_to: item.assigned_to,
-    due_date: { to_date: due_date?.to_date ?? { date: null } },
+    due_date: { to_date: due_date?.to_date?.date ? due_date.to_date : { date: null } },
     priority: !priority || priority === MyWorkPriority.noPriority ? null : priority,
     status: item.status === MyWorkStatus.resolved ? MyWorkStatus.resolved : MyWorkStatus.open,
     solution: item.solution ?? null,
