@@ -79,7 +79,7 @@ const TagChoice = observer(function TagChoice() {
   /** The tags and the choice with one more, which may exist already. */
   const withTag = (label: string) => {
     // The store also has those that colleagues have made since the form was opened.
-    const held = [...tags, ...tagsStore.tags].find((tag) => tag.label === label);
+    const held = [...offered, ...tags, ...tagsStore.tags].find((tag) => tag.label === label);
     if (!label || !canAdd || (held && chosen.includes(held.id))) return { tags, chosen };
     const tag = held ?? createTag(label, solutionId, recordId);
     return { tags: upsertArray(tags, tag, 'id'), chosen: [...chosen, tag.id] };

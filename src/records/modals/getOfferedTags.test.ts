@@ -12,6 +12,8 @@ test.each([
   { chosen: [], offered: ['print', 'rush'] },
   { chosen: ['rush copy'], offered: ['print', 'rush copy'] },
   { chosen: ['rush', 'rush copy'], offered: ['print', 'rush', 'rush copy'] },
+  { chosen: [], listed: ['rush copy'], offered: ['print', 'rush copy'] },
+  { chosen: ['rush'], listed: ['rush copy'], offered: ['print', 'rush'] },
   // The field was private before, or its table was in another solution.
   { chosen: ['private'], offered: ['print', 'private', 'rush'] },
   { chosen: [], listed: ['private'], offered: ['print', 'private', 'rush'] },

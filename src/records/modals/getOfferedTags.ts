@@ -1,4 +1,5 @@
 import type { TagModel } from '@/model/records/TagModel';
+import { sortBy } from '@/utils/sortBy';
 
 interface Offer {
   /** The solution of private tags; an empty string for shared ones. */
@@ -12,17 +13,17 @@ interface Offer {
 /**
  * The tags of a solution, or the shared ones, by name. What the record has and what the field itself lists is offered
  * wherever it belongs to: the table may have been moved, or the field been made private. Of several with the same name,
- * those that the record has are offered, or else the first.
+ * those that the record has are offered, or else the field's own: filters and default values use that one.
  */
 export function getOfferedTags(
   tags: readonly TagModel[],
   { solution, chosen, listed = [] }: Offer,
 ): TagModel[] {
-  const known = new Set([...chosen, ...listed]);
-  const own = tags.filter((tag) => tag.solution === solution || known.has(tag.id));
-  const names = new Set(own.filter(({ id }) => chosen.includes(id)).map(({ label }) => label));
+  const getRank = ({ id }: TagModel) => (chosen.includes(id) ? 0 : listed.includes(id) ? 1 : 2);
+  const own = tags.filter((tag) => tag.solution === solution || getRank(tag) < 2);
+  const names = new Set<string>();
   const isFirst = ({ label }: TagModel) => !names.has(label) && Boolean(names.add(label));
-  return own
-    .filter((tag) => chosen.includes(tag.id) || isFirst(tag))
+  return sortBy(own, getRank)
+    .filter((tag) => isFirst(tag) || chosen.includes(tag.id))
     .sort((a, b) => a.label.toLowerCase().localeCompare(b.label.toLowerCase()));
 }
