@@ -9,7 +9,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
 
-const getHeldIds = () => new Set(getStores().reportListStore.reports.map(({ id }) => id));
+export const getHeldIds = () => new Set(getStores().reportListStore.reports.map(({ id }) => id));
 
 /** The report that a request has created although its answer was lost. */
 async function findCreated(
@@ -62,22 +62,22 @@ export function createReport({ label, order, ...others }: Partial<ReportModel>):
 /**
  * Saves a prepared copy, and copies the widgets of a dashboard.
  *
- * @param proposedName another one once an earlier copy is listed: then this is not its retry
+ * @param listed the reports that the member knew when asking for the copy: none of them is its result
  */
 export function copyReport(
   original: ReportModel,
   copy: Omit<ReportModel, 'id'>,
   tabIdsMapping: Record<string, string> = {},
-  proposedName = '',
+  listed: ReadonlySet<string> = getHeldIds(),
 ): Promise<ReportModel> {
   const isDashboard = original.view_mode === ReportView.dashboard;
   // The original may have been changed since an attempt without an answer. Tabs get new ids in each attempt.
   const { dashboard: _, ...others } = copy;
   const settings: Partial<ReportModel> = others;
   return sendOnce(
-    `copy of report ${original.id} as ${proposedName}`,
+    `copy of report ${original.id}`,
     {
-      getBefore: () => ({ ids: getHeldIds(), tabIds: tabIdsMapping }),
+      getBefore: () => ({ tabIds: tabIdsMapping }),
       async send(_settings, before) {
         before.tabIds = tabIdsMapping;
         const created = await ReportService.duplicateReport(copy);
@@ -85,7 +85,7 @@ export function copyReport(
         return created;
       },
       async findDone(sent, before, alerts) {
-        const created = await findCreated(sent, before.ids, alerts);
+        const created = await findCreated(sent, listed, alerts);
         if (!created || !isDashboard) return created;
         const widgets = await DashboardService.getDashboardWidgets(created.id, null, undefined, alerts);
         if (widgets.length === 0) await copyWidgets(original, created.id, before.tabIds);

@@ -102,9 +102,9 @@ export function useReport() {
       original: ReportModel,
       copy: Omit<ReportModel, 'id'>,
       tabIdsMapping?: Record<string, string>,
-      proposedName?: string,
+      listed?: ReadonlySet<string>,
     ) {
-      const report = await copyReport(original, copy, tabIdsMapping, proposedName);
+      const report = await copyReport(original, copy, tabIdsMapping, listed);
       getStores().reportListStore.addReport(report);
       void switchReport(report, false);
     },

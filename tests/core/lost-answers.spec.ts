@@ -300,6 +300,31 @@ test('a table that is copied once more, now without its records, needs another n
   await expect(isTaken).toBeVisible();
 });
 
+test('a solution is copied once more when the copy whose answer was lost is already listed', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await openSolution(page);
+  const copy = async (name: string) => {
+    await openSolutionMenu(page);
+    await page.getByRole('button', { name: 'Duplicate Solution' }).click();
+    const sheet = page.getByTestId('duplicate-solution-modal');
+    await sheet.getByTestId('change-name-input').fill(name);
+    await sheet.getByText('Done').click();
+  };
+  const answer = await loseAnswer(page, /\/duplicate\/$/);
+  await copy('For Harbor Foods');
+  await answer.restore();
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByTestId('solution-itemFor Harbor Foods')).toBeVisible();
+  await page.getByTestId('solution-itemClient Projects').click();
+  await copy('For Meadow School');
+  await expect(solutionTitle(page)).toHaveText('For Meadow School');
+  expect(answer.count()).toBe(2);
+});
+
 async function expectPassword(url: string, email: string, password: string) {
   const { status } = await new TestMember({ url }).enterPassword(email, password);
   expect(status).toBe(200);

@@ -50,8 +50,8 @@ const DuplicateField = observer(function DuplicateField({ field, onCancel, onDon
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const { id: applicationId, structure } = useRecordModalData().currentApplication;
   const hasOwnValues = Boolean(traitsOf(field.field_type).cannotCopyValues);
-  const [label, setLabel, proposedLabel] = useDraft('name of the copy', () => getCopyLabel(field, structure));
-  const duplicateField = useDuplicateField(field, proposedLabel);
+  const [label, setLabel] = useDraft('name of the copy', () => getCopyLabel(field, structure));
+  const duplicateField = useDuplicateField(field);
   const [withData, setWithData] = useState(!hasOwnValues);
   const { saveAndClose } = useSaveAndClose(onDone);
   /** The copy may be pushed before the answer, which may also be lost. */

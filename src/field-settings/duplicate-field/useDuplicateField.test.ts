@@ -27,10 +27,7 @@ test.each([
     .spyOn(FieldService, 'duplicateField')
     .mockResolvedValue({ ...application, structure: [field, copy] });
   vi.mocked(reloadRecords).mockReset().mockResolvedValue(undefined);
-  await runHook(() => useDuplicateField(field, 'Copy'), { context: { applicationId: 'app' } })(
-    'Copy',
-    row.withData,
-  );
+  await runHook(() => useDuplicateField(field), { context: { applicationId: 'app' } })('Copy', row.withData);
   expect(duplicate).toHaveBeenLastCalledWith('app', 'name', 'Copy', row.withData);
   expect(vi.mocked(reloadRecords).mock.calls).toEqual(row.isLoaded ? [['app']] : []);
 });
@@ -48,7 +45,7 @@ test('a copy whose answer was lost is replaced when its values are wanted after 
   const find = vi.spyOn(ApplicationService, 'findApplication');
   find.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(withCopy('first'));
   const remove = vi.spyOn(SolutionService, 'deleteFieldFromReport').mockResolvedValue(application);
-  const copy = await runHook(() => useDuplicateField(field, 'Copy'), { context: { applicationId: 'app' } });
+  const copy = await runHook(() => useDuplicateField(field), { context: { applicationId: 'app' } });
 
   await expect(copy('Copy', false)).rejects.toThrow('no answer');
   await copy('Copy', true);
@@ -58,20 +55,19 @@ test('a copy whose answer was lost is replaced when its values are wanted after 
 
 test('a copy that is there although its answer was lost stays when the field is copied again later', async () => {
   const field: FieldModel = { slug: 'name', label: 'Name', field_type: FieldType.textfield, params: {} };
-  const used = { ...field, slug: 'used', label: 'Copy' };
+  const used = { ...field, slug: 'used', label: 'Remark' };
   const application = { ...defaultApplication, id: 'app', structure: [field] };
   stores.applicationListStore.upsertApplication(application);
   const duplicate = vi.spyOn(FieldService, 'duplicateField').mockReset();
   vi.spyOn(ApplicationService, 'findApplication').mockRejectedValueOnce(new Error('offline'));
   const remove = vi.spyOn(SolutionService, 'deleteFieldFromReport').mockReset();
-  const open = (proposed: string) =>
-    runHook(() => useDuplicateField(field, proposed), { context: { applicationId: 'app' } });
+  const open = () => runHook(() => useDuplicateField(field), { context: { applicationId: 'app' } });
   duplicate.mockRejectedValueOnce(new Error('no answer'));
-  await expect(open('Copy')('Copy', true)).rejects.toThrow('no answer');
+  await expect(open()('Remark', true)).rejects.toThrow('no answer');
 
   stores.applicationListStore.upsertApplication({ ...application, structure: [field, used] });
-  const another = { ...field, slug: 'another', label: 'Copy 1' };
+  const another = { ...field, slug: 'another', label: 'Copy' };
   duplicate.mockResolvedValueOnce({ ...application, structure: [field, used, another] });
-  await open('Copy 1')('Copy 1', false);
+  await open()('Copy', false);
   expect([duplicate.mock.calls.length, remove.mock.calls.length]).toEqual([2, 0]);
 });

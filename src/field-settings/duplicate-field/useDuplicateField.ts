@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { FieldService } from '@/api/FieldService';
 import { required } from '@/api/repairs';
 import { reloadRecords } from '@/fields/reloadRecords';
@@ -10,25 +11,24 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { sendNewField } from '../sendNewField';
 import { usePlaceField } from '../usePlaceField';
 
-/**
- * Adds a copy of the field beside it.
- *
- * @param proposedLabel another one once an earlier copy is there: then this is not its retry
- */
-export function useDuplicateField({ slug, field_type }: FieldModel, proposedLabel: string) {
+/** Adds a copy of the field beside it. */
+export function useDuplicateField({ slug, field_type }: FieldModel) {
   const { currentApplication } = useRecordModalData();
   const placeField = usePlaceField();
   const applicationId = currentApplication.id;
+  // A copy that was already there is not the result of this one's first attempt.
+  const [listed] = useState(() => new Set(currentApplication.structure.map((field) => field.slug)));
 
   return async (label: string, withData: boolean): Promise<void> => {
     const request = {
-      key: `copy of field ${slug} of ${applicationId} as ${proposedLabel}`,
+      key: `copy of field ${slug} of ${applicationId}`,
       values: { label },
       async send(isNew: (field: FieldModel) => boolean) {
         const application = await FieldService.duplicateField(applicationId, slug, label, withData);
         return required(application?.structure.find(isNew));
       },
-      isSent: (field: FieldModel, sent: Partial<FieldModel>) => field.label === sent.label,
+      isSent: (field: FieldModel, sent: Partial<FieldModel>) =>
+        !listed.has(field.slug) && field.label === sent.label,
     };
     const copy = await sendNewField(currentApplication, {
       ...request,

@@ -50,7 +50,7 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
   const { isValid, noteSent, ...nameField } = useReportName(copyName);
   const submit = () => {
     noteSent();
-    void saveAndClose(() => duplicateReport(report, nameField.name, copyName), { reportId: report.id });
+    void saveAndClose(() => duplicateReport(report, nameField.name), { reportId: report.id });
   };
   return (
     <View>

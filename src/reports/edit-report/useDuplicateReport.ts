@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import type { ReportModel } from '@/model/reports/ReportModel';
+import { getHeldIds } from '@/report-engine/newReports';
 import { sharedReport } from '@/report-engine/sharedReport';
 import { useReport } from '@/report-engine/useReport';
 import { DeletedError, withChanges } from '@/stores/changeStored';
@@ -11,12 +13,14 @@ import { createReportCopy } from './createReportCopy';
  */
 export function useDuplicateReport() {
   const { duplicateReport } = useReport();
-  return async (report: ReportModel, label: string, proposedName: string): Promise<void> => {
+  // A copy that was already listed is not the result of this one's first attempt.
+  const [listed] = useState(getHeldIds);
+  return async (report: ReportModel, label: string): Promise<void> => {
     const shared = sharedReport(report);
     const stored = await shared.read();
     if (!stored) throw new DeletedError(shared);
     const original = withChanges(shared, stored);
     const { copy, tabIds } = createReportCopy(original, label, getStores().memberStore.currentMemberId);
-    await duplicateReport(original, copy, tabIds, proposedName);
+    await duplicateReport(original, copy, tabIds, listed);
   };
 }

@@ -22,6 +22,8 @@ export function useDuplicateSolution() {
   const { accountStore, applicationListStore, solutionListStore } = useStores();
   const { solutionId } = useCurrentSolution();
   const [isDuplicating, setIsDuplicating] = useState(false);
+  // A copy that was already listed is not the result of this one's first attempt.
+  const [listed] = useState(() => new Set(solutionListStore.solutionsById.keys()));
   return {
     isDuplicating,
     duplicate: useOneAtATime(async ({ name, ...contents }: CopyOptions) => {
@@ -30,7 +32,6 @@ export function useDuplicateSolution() {
         const { solution, applications } = await sendOnce(
           `copy of solution ${solutionId} ${JSON.stringify(contents)}`,
           {
-            getBefore: () => new Set(solutionListStore.solutionsById.keys()),
             send: () =>
               SolutionService.duplicateSolution(solutionId, {
                 ...contents,
@@ -38,8 +39,8 @@ export function useDuplicateSolution() {
                 account: accountStore.accountId,
                 solution: solutionId,
               }),
-            async findDone(sent, ids, alerts) {
-              const copy = await findNewSolution(ids, (found) => found.name === sent.name, alerts);
+            async findDone(sent, _before, alerts) {
+              const copy = await findNewSolution(listed, (found) => found.name === sent.name, alerts);
               // The screen of the solution loads its tables.
               return copy && { solution: copy, applications: [] };
             },

@@ -50,7 +50,7 @@ const DuplicateApplication = observer(function DuplicateApplication({ onCancel }
   const duplicate = useDuplicateApplication();
   const submit = () => {
     noteSent();
-    void duplicate(nameField.name, includeRecords, copyName);
+    void duplicate(nameField.name, includeRecords);
   };
   return (
     <>
@@ -83,18 +83,20 @@ function useDuplicateApplication() {
   const showApplication = useShowApplication();
   const { id: sourceId } = stores.solutionStore.editableApplication;
   const { saveAndClose } = useSaveAndClose(stores.solutionCurrentModalStore.closeModal);
-  return async (copyName: string, includeRecords: boolean, proposedName: string) => {
-    const { solutionApplicationListStore } = stores;
+  const { solutionApplicationListStore } = stores;
+  // A copy that was already listed is not the result of this one's first attempt.
+  const [listed] = useState(
+    () => new Set(solutionApplicationListStore.appList(solutionId).map(({ id }) => id)),
+  );
+  return async (copyName: string, includeRecords: boolean) => {
     if (tellIfFull(solutionId)) return;
     const duplicateAndShow = async () => {
       const answer = await sendOnce(
-        // Another name is proposed once an earlier copy is listed: then this is not its retry.
-        `copy of application ${sourceId} ${includeRecords ? 'with' : 'without'} records as ${proposedName}`,
+        `copy of application ${sourceId} ${includeRecords ? 'with' : 'without'} records`,
         {
-          getBefore: () => new Set(solutionApplicationListStore.appList(solutionId).map((held) => held.id)),
           send: () => ApplicationService.duplicateApplication(sourceId, copyName, includeRecords),
-          async findDone(sent, ids, alerts) {
-            const application = await findNewApplication(solutionId, ids, sent.copyName, alerts);
+          async findDone(sent, _before, alerts) {
+            const application = await findNewApplication(solutionId, listed, sent.copyName, alerts);
             return (
               application && {
                 application,
