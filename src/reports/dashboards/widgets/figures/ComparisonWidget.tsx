@@ -107,7 +107,7 @@ function Change({ current, previous, field, timeFrame }: ChangeProps) {
         renderText={renderText}
         style={styles.number}
       />
-      <MediumFont numberOfLines={1} style={styles.sentence}>
+      <MediumFont style={styles.sentence}>
         {getComparisonDescription({ time_frame: timeFrame }, difference, t)}
       </MediumFont>
     </View>
