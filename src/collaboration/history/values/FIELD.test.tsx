@@ -1,8 +1,10 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { renderToString } from 'react-dom/server';
 import { beforeAll, describe, expect, test } from 'vitest';
 import { applicationId, makeSampleStores } from '@/cells/gallery/sampleStores';
 import { samples, strangeValues } from '@/cells/parts/samples';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { initialRecordModalData } from '@/model/records/RecordModalData';
 import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import type { Stores } from '@/stores/stores';
 import { StoresProvider } from '@/stores/storesContext';
@@ -10,9 +12,15 @@ import { FIELD } from './FIELD';
 
 type HistoryType = keyof typeof FIELD;
 
+const route = { key: 'history', name: 'history', params: { modalKey: 'record' } };
 let sampleStores: Stores;
 beforeAll(() => {
   sampleStores = makeSampleStores();
+  const { recordStore } = sampleStores;
+  recordStore.setRecordModals(route.params.modalKey, initialRecordModalData);
+  // The tags of another solution than the open one.
+  const tag = { id: 'elsewhere', label: 'Elsewhere', solution: '', records: [] };
+  recordStore.setRecordModalTags(route.params.modalKey, [tag]);
 });
 
 /** The visible texts; what is struck through is in brackets. */
@@ -26,7 +34,9 @@ function draw(
   const html = renderToString(
     <StoresProvider value={sampleStores}>
       <SolutionIdContext.Provider value={{ ...defaultContext, applicationId }}>
-        <Value prevValue={prevValue} currentValue={currentValue} fieldLabel="" fieldParams={{ params }} />
+        <NavigationRouteContext.Provider value={route}>
+          <Value prevValue={prevValue} currentValue={currentValue} fieldLabel="" fieldParams={{ params }} />
+        </NavigationRouteContext.Provider>
       </SolutionIdContext.Provider>
     </StoresProvider>,
   );
@@ -101,6 +111,7 @@ test.each<[HistoryType, unknown, unknown, FieldParamsModel, string]>([
   ['singleselectfield', 'low', 'high', { choices }, '[Low] High'],
   ['statusfield', { value: 'low' }, { value: 'gone' }, { choices }, '[Low]'],
   ['tagsfield', ['tag1'], ['tag1', 'tag0', 'gone'], {}, '#Website'],
+  ['tagsfield', ['elsewhere'], ['tag0'], {}, '[#Elsewhere] #Website'],
   ['votefield', { total_votes: 3 }, { total_votes: 4 }, {}, 'Added Vote (4 total vote)'],
   ['votefield', { total_votes: 4 }, { total_votes: 4 }, {}, '[Removed Vote] (4 total vote)'],
   ['userfield', ['gone'], ['invited', 'ada'], {}, '[] Ada Lovelace, margaret.hamilton@example.com'],

@@ -1,6 +1,8 @@
 import { addressOf, asList, flatList, memberOf, plainText, textMember } from '@/fields/readValue';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { filterMap } from '@/utils/lists';
 import { changedTexts } from './ListDifference';
 
 // The types whose value is a list of texts, of which only the changed ones are shown.
@@ -23,11 +25,14 @@ export const SelectField = changedTexts(({ choices }: FieldParamsModel) => (valu
     .map((choice) => textMember(choice, 'label'));
 });
 
+/** The store has the tags of the open solution only. Those of a record from elsewhere are in its form. */
 function useTagLabels() {
   const { tags } = useStores().tagsStore;
+  const { editModal } = useRecordModalData();
+  const labels = new Map([...tags, ...editModal.tags].map(({ id, label }) => [id, label]));
   return (value: unknown) => {
     const ids = new Set(flatList(value));
-    return tags.filter(({ id }) => ids.has(id)).map(({ label }) => `#${label}`);
+    return filterMap([...labels], ([id, label]) => ids.has(id) && `#${label}`);
   };
 }
 export const TagField = changedTexts(useTagLabels);
