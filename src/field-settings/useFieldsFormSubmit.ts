@@ -13,7 +13,7 @@ import { useFieldHook } from './useFieldHook';
 export function useFieldsFormSubmit(fieldAction: FieldActions, onDone: () => void) {
   const addField = useAddField();
   const { confirmChange, changeField } = useChangeField();
-  const { saveAndClose } = useSaveAndClose(onDone);
+  const { saveAndClose } = useSaveAndClose(onDone, { keepsOpened: true });
   const { fieldSlug } = useFieldHook();
   const applicationId = useRecordModalData().currentApplication.id;
   const isNew = fieldAction === FieldActions.addNewField;

@@ -7,6 +7,7 @@ import {
   DeletedError,
   forgetChanges,
   isUncertain,
+  noteOpenEditor,
   reapplyChanges,
   type SharedThing,
   withChanges,
@@ -147,23 +148,29 @@ test.each([
 test.each([
   { what: 'changed again', filter: 'right' },
   { what: 'set back', filter: 'old' },
+  { what: 'set back in the same editor, once it was loaded,', filter: 'old', isLoaded: true, isOpen: true },
   { what: 'left as it was loaded since', filter: 'wrong', isLoaded: true },
-])('what is $what in an editor after a lost answer is stored', async ({ filter, isLoaded = false }) => {
-  const { platform, device, thing, write } = share({ filter: 'old', folded: ['A'] });
-  write.mockImplementationOnce(async (changed) => {
-    // A colleague changes something else.
-    platform.stored = { ...changed, size: 'l' };
-    vi.spyOn(thing, 'read').mockRejectedValueOnce(new AxiosError('Network Error'));
-    throw new AxiosError('Network Error');
-  });
-  const wrong = (report: Report) => ({ ...report, filter: 'wrong', folded: ['A', 'B'] });
-  await expect(changeStored(thing, wrong)).rejects.toThrow('Network Error');
-  expect(isUncertain(thing)).toBe(true);
-  if (isLoaded) device.held = platform.stored!;
-  await changeStored(thing, (report) => (filter === 'right' ? { ...report, filter } : report));
-  expect(platform.stored).toEqual({ filter, folded: isLoaded ? ['A', 'B'] : ['A'], size: 'l' });
-  expect(device.held).toMatchObject({ filter });
-});
+])(
+  'what is $what in an editor after a lost answer is stored',
+  async ({ filter, isLoaded, isOpen = false }) => {
+    const { platform, device, thing, write } = share({ filter: 'old', folded: ['A'] });
+    const error = new AxiosError('Network Error');
+    write.mockImplementationOnce(async (changed) => {
+      // A colleague changes something else.
+      platform.stored = { ...changed, size: 'l' };
+      vi.spyOn(thing, 'read').mockRejectedValueOnce(error);
+      throw error;
+    });
+    const wrong = (report: Report) => ({ ...report, filter: 'wrong', folded: ['A', 'B'] });
+    await expect(changeStored(thing, wrong)).rejects.toThrow('Network Error');
+    noteOpenEditor(error, { current: isOpen });
+    expect(isUncertain(thing)).toBe(true);
+    if (isLoaded) device.held = platform.stored!;
+    await changeStored(thing, (report) => (filter === 'right' ? { ...report, filter } : report));
+    expect(platform.stored).toEqual({ filter, folded: filter === 'wrong' ? ['A', 'B'] : ['A'], size: 'l' });
+    expect(device.held).toMatchObject({ filter });
+  },
+);
 
 test('an entry whose removal has never arrived is not taken for removed', async () => {
   const stars = ['a', 'b'];

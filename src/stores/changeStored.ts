@@ -98,19 +98,40 @@ function updateHeld<Value extends object>(
   if (!isEqual(thing.shown, held)) setHeld(thing.shown);
 }
 
+interface LostWrite<Value> {
+  changed: Value;
+  /** Without the change, and without one that was lost before. */
+  before: Value;
+  error: object;
+}
+
 /** Changes whose answer was lost, by key. The platform may have stored them. */
-const lostWrites = ofWorkspace(new Map<string, { changed: object; stored: object }>());
+const lostWrites = ofWorkspace(new Map<string, LostWrite<object>>());
+
+/** By the error of a failed save: whether its editor is still open. */
+const openEditors = new WeakMap<object, { readonly current: boolean }>();
+
+/**
+ * Call this when an editor stays open after an error, and goes on comparing with what it has opened with: a change whose
+ * answer was lost is none of a colleague, even once it has been loaded.
+ */
+export function noteOpenEditor(error: object, isOpen: { readonly current: boolean }): void {
+  openEditors.set(error, isOpen);
+}
 
 /** Whether the platform holds what was to be written: to write it once more would change nothing. */
 function isWritten<Value extends object>(held: Value, changed: Value, stored: Value): boolean {
   return isEqual(layOver(held, stored, changed), held);
 }
 
-async function write<Value extends object>(thing: SharedThing<Value>, changed: Value, stored: Value) {
+async function write<Value extends object>(
+  thing: SharedThing<Value>,
+  { changed, stored, before }: Record<'changed' | 'stored' | 'before', Value>,
+) {
   try {
     await thing.write(changed, stored);
   } catch (error) {
-    if (isAnswerLost(error)) lostWrites.set(thing.key, { changed, stored });
+    if (isAnswerLost(error)) lostWrites.set(thing.key, { changed, before, error: error as object });
     await recover(error, async () => {
       const held = await thing.read();
       return held && isWritten(held, changed, stored) ? held : undefined;
@@ -130,14 +151,15 @@ function withoutLost<Value extends object>(
   change: Change<Value>,
   isEditor: boolean,
 ): Value {
-  const lost = lostWrites.get(key) as { changed: Value; stored: Value } | undefined;
+  const lost = lostWrites.get(key) as LostWrite<Value> | undefined;
   lostWrites.delete(key);
   if (!lost) return stored;
-  const isRetry = isEqual(change(lost.stored), lost.changed);
+  const isRetry = isEqual(change(lost.before), lost.changed);
   const held = getHeld();
-  // Once it has been pushed or loaded, the member knows of it.
-  const isShownWithout = held !== undefined && isWritten(held, lost.stored, lost.changed);
-  return isRetry || (isEditor && isShownWithout) ? undo(stored, lost.stored, lost.changed) : stored;
+  // Once it has been pushed or loaded, the next editor shows it.
+  const isShownWithout = held !== undefined && isWritten(held, lost.before, lost.changed);
+  const isUnknown = isShownWithout || openEditors.get(lost.error)?.current === true;
+  return isRetry || (isEditor && isUnknown) ? undo(stored, lost.before, lost.changed) : stored;
 }
 
 /** Whether the platform may hold a change that the member takes for failed. */
@@ -169,14 +191,16 @@ export async function changeStored<Value extends object>(
       if (!stored) throw new DeletedError(thing);
       const before = withoutLost(thing, stored, change, !isShownAtOnce);
       const changed = change(before);
-      if (!isEqual(changed, stored)) await write(thing, changed, stored);
-      return { stored: before, changed };
+      if (!isEqual(changed, stored)) await write(thing, { changed, stored, before });
+      return { before, stored, changed };
     };
-    const show = ({ stored, changed }: Awaited<ReturnType<typeof save>>) => {
+    const show = ({ before, stored, changed }: Awaited<ReturnType<typeof save>>) => {
       if (!isStaying()) return;
       updateHeld(thing, (shown) => {
         drop(shown, change);
-        shown.confirmed = layOver(change(shown.confirmed), stored, changed);
+        const confirmed = layOver(change(shown.confirmed), before, changed);
+        // A lost change that was loaded since is shown until here.
+        shown.confirmed = layOver(confirmed, stored, changed);
       });
     };
     // What others change in the meantime may be pushed before the answer arrives.

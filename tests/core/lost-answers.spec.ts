@@ -11,7 +11,7 @@ import {
   test,
 } from '../fixtures.ts';
 import { openTable } from '../records/helpers.ts';
-import { openReport, openReportList } from '../reports/helpers.ts';
+import { openReport, openReportList, openSetting, workOn } from '../reports/helpers.ts';
 
 /**
  * The first request to the path reaches the platform, but its answer is lost, and then the connection. Returns how to
@@ -509,6 +509,30 @@ test("a view's row size is as it was when the member sets it back after a lost a
   const request = page.waitForRequest((sent) => sent.method() === 'PATCH');
   await done.click();
   expect((await request).postDataJSON()).toMatchObject({ state: { rowSizeWindow: { size: 'compact' } } });
+});
+
+test('a sort rule that is removed again after a lost answer is gone, although it was pushed since', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const api = await workOn(platform.url, 'Tasks');
+  const getSort = async () => (await api.getReport('All Tasks')).state.sortWindow?.sort;
+  const before = await getSort();
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await openSetting(page, 'Sort');
+  await page.getByTestId('Add sort.add-button').click();
+  const answer = await loseAnswer(page, /reports/, 'PATCH');
+  const done = page.getByTestId('right-button-wrapper').last();
+  await done.click();
+  await answer.restore();
+  expect(await getSort()).toHaveLength(2);
+  const rules = page.getByTestId('remove-option');
+  await rules.last().click();
+  await done.click();
+  await expect(rules).toHaveCount(0);
+  expect(await getSort()).toEqual(before);
 });
 
 test("a member's status is as it was when the member sets it back after a lost answer", async ({

@@ -58,7 +58,7 @@ export const SettingsEditor = observer(function SettingsEditor({
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const [isBlocked, blockDone] = useHolds();
   const leave = useConfirmLeave(hasChanges || isBlocked);
-  const { saveAndClose } = useSaveAndClose(leave);
+  const { saveAndClose } = useSaveAndClose(leave, { keepsOpened: true });
   useCloseWithView(leave);
 
   return (

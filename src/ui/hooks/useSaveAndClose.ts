@@ -1,5 +1,6 @@
-import { useContext, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { noteOpenEditor } from '@/stores/changeStored';
 import { noticeDeleted } from '@/stores/noticeDeleted';
 import { whileSaving } from '@/stores/whileSaving';
 import { SheetAround } from '../sheets/sheetAround';
@@ -8,11 +9,20 @@ import { SheetAround } from '../sheets/sheetAround';
  * "Done" of an editor of something that members share: saves, then closes the editor. After a failure the editor stays
  * open with everything that was typed, and the next press saves again. When somebody else has deleted what is being
  * edited, it says so and closes. Covers the sheet in the meantime: what is entered then would not be saved.
+ *
+ * @param keepsOpened whether the editor saves what differs from the state in which it has opened
  */
-export function useSaveAndClose(close: () => void) {
+export function useSaveAndClose(close: () => void, { keepsOpened = false } = {}) {
   const [isSaving, setIsSaving] = useState(false);
   const isRunning = useRef(false);
   const { cover } = useContext(SheetAround);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = keepsOpened;
+    return () => {
+      isOpen.current = false;
+    };
+  }, [keepsOpened]);
 
   const saveAndClose = async (save: () => unknown, ids?: Record<string, unknown>): Promise<void> => {
     // A second press before the re-render must not save again.
@@ -25,7 +35,10 @@ export function useSaveAndClose(close: () => void) {
       close();
     } catch (error) {
       if (noticeDeleted(error)) close();
-      else void ErrorReportingService.captureException(error, ids);
+      else {
+        if (typeof error === 'object' && error) noteOpenEditor(error, isOpen);
+        void ErrorReportingService.captureException(error, ids);
+      }
     } finally {
       isRunning.current = false;
       setIsSaving(false);
