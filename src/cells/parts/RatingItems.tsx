@@ -58,6 +58,7 @@ export function RatingItems({
             accessibilityRole="radio"
             accessibilityLabel={`${number}/${count}`}
             aria-checked={number === fieldValue}
+            hitSlop={inModal ? { top: 10, bottom: 10 } : undefined}
             onPress={isEditable ? () => onChange(number) : undefined}
             style={[styles.symbol, inModal && { paddingHorizontal: count <= 5 ? 12 : 6 }]}
           >

@@ -139,7 +139,7 @@ export const SelectChoice = memo(function SelectChoice({
             <Touchable
               testID="remove-choice"
               accessibilityLabel={t('accessibility.remove-item', { name: choice.label })}
-              hitSlop={12}
+              hitSlop={15}
               onPress={() => actions.current.remove(choice)}
             >
               <CloseIcon size={14} fill={withAlpha(colors.buttons.close, isLightTheme ? 1 : 0.5)} />

@@ -45,7 +45,12 @@ export const DateFormControl = observer(function DateFormControl({ item }: FormC
   return (
     <Container>
       <View style={[styles.row, styles.editRow]}>
-        <Touchable testID="date-form-view" onPress={() => setIsSheetOpen(true)} style={styles.press}>
+        <Touchable
+          testID="date-form-view"
+          hitSlop={{ top: 8, bottom: 8 }}
+          onPress={() => setIsSheetOpen(true)}
+          style={styles.press}
+        >
           <Text numberOfLines={1} style={styles.label}>
             {label}
           </Text>

@@ -53,7 +53,7 @@ const useStyles = makeStyles(({ colors }) => ({
   typePicker: { minWidth: 75, justifyContent: 'space-between' },
   type: { flexShrink: 1, color: colors.texts.inputText },
   number: { flexGrow: 1, flexShrink: 1 },
-  remove: { marginLeft: 12 },
+  remove: { marginLeft: 16 },
   error: { marginTop: 4 },
 }));
 
@@ -177,7 +177,7 @@ export function EditPhoneRow({
           <Touchable
             testID="remove-button"
             accessibilityLabel={removeLabel(t, number)}
-            hitSlop={12}
+            hitSlop={16}
             onPress={onRemovePhone}
             style={styles.remove}
           >
