@@ -535,6 +535,29 @@ test('a sort rule that is removed again after a lost answer is gone, although it
   expect(await getSort()).toEqual(before);
 });
 
+test('a section has its title again when the member sets it back after a lost answer', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Clients');
+  await page.getByTestId('grid-row').first().click();
+  const section = page.getByTestId(/^section-section__/).first();
+  await section.getByRole('button', { name: 'More options' }).click();
+  const sheet = page.getByTestId('section-modal');
+  const input = sheet.getByTestId('change-name-input');
+  const title = await input.inputValue();
+  await input.fill('Nothing');
+  const answer = await loseAnswer(page, /applications/, 'PATCH');
+  await sheet.getByText('Done').click();
+  await answer.restore();
+  await input.fill(title);
+  const request = page.waitForRequest((sent) => sent.method() === 'PATCH');
+  await sheet.getByText('Done').click();
+  const { fifty_fifty: layout } = (await request).postDataJSON().structure_layout;
+  expect(layout.sections[0].title).toBe(title);
+});
+
 test("a member's status is as it was when the member sets it back after a lost answer", async ({
   page,
   platform,

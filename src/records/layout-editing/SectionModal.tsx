@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { LayoutSection, StructureLayout } from '@/model/solutions/StructureLayout';
 import { hasWorkInSheets } from '@/navigation/unsavedWork';
 import { useActionSheet } from '@/platform/useActionSheet';
-import { changeStored, DeletedError } from '@/stores/changeStored';
+import { changeStored, DeletedError, isUncertain } from '@/stores/changeStored';
 import { sharedApplication } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
@@ -56,9 +56,11 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
   }));
   // Kept from the opening of the sheet: a repeated save would otherwise move the section once more.
   const [neighbours] = useState(() => getSectionNeighbours(slug, currentApplication.structure_layout));
+  // After a lost answer, the platform may hold what is set back now.
+  const isSent = isUncertain(sharedApplication(currentApplication));
   const changes = {
-    ...(title !== first.title && { title: trimTyped(title) }),
-    ...(collapsed !== first.collapsed && { collapsed }),
+    ...((isSent || title !== first.title) && { title: trimTyped(title) }),
+    ...((isSent || collapsed !== first.collapsed) && { collapsed }),
   };
 
   const canSave = !isEmpty(changes) && trimTyped(title) !== '';
