@@ -1,4 +1,5 @@
 import { useLayoutEffect } from 'react';
+import { quietly } from '@/api/api';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { hasTags, useTagFields } from '@/report-engine/useTagFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -6,9 +7,9 @@ import { useStores } from '@/stores/useStores';
 
 /** Loads the options of the form's tags fields and columns, immediately if `shouldLoad` is true. */
 export function useFieldData(shouldLoad: boolean) {
-  const { recordStore } = useStores();
+  const { recordStore, solutionStore } = useStores();
   const { modalKey, currentApplication, currentSolution } = useRecordModalData();
-  const { fetchTagsBySolutionId } = useTagFields();
+  const { fetchAllTagsLabel, fetchTagsBySolutionId } = useTagFields();
 
   const fetchTags = async () => {
     if (!currentApplication.structure.some(hasTags)) return;
@@ -28,6 +29,10 @@ export function useFieldData(shouldLoad: boolean) {
   // A layout effect, because it must run before the fields' effects, which wait for it.
   useLayoutEffect(() => {
     if (!shouldLoad) return;
+    // An open solution has loaded its tags. Elsewhere, such as in Starred, the cards of linked records need them too.
+    if (!solutionStore.mainSolutionId) {
+      fetchAllTagsLabel(quietly).catch((error: unknown) => ErrorReportingService.captureException(error));
+    }
     recordStore.setRecordLoading(modalKey, true);
     void fetchTags().finally(() => recordStore.setRecordLoading(modalKey, false));
     // Once per form.

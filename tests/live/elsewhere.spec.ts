@@ -256,6 +256,23 @@ test('a tag has the name that a colleague gives it in another table', async ({ p
   await expect(client.getByText('Winter fair')).toBeAttached();
 });
 
+test('a record that is opened from Starred has the names of the tags of its linked records', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const clients = await findTable(platform.url, 'Clients');
+  await clients.changeField('projects', { visible_fields: ['tags'], display_format: 'simplified' });
+  const { id } = await clients.findRecord('Fielding & Rowe');
+  const me = await findMe(platform.url);
+  await me.send('POST', 'favorites/user-favorites/add/', { model: 'record', object_id: id });
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Starred' }).click();
+  await closeExplanation(page);
+  await page.getByTestId('stared-itemFielding & Rowe').click();
+  await expect(recordForm(page).fields.getByText('Branding').first()).toBeVisible();
+});
+
 test('what was typed for a field that a colleague deletes can be copied, and is not saved into nothing', async ({
   page,
   platform,
