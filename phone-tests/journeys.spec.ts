@@ -53,13 +53,17 @@ test('adds a task while the keyboard is open', async ({ phone }) => {
   await phone.see('Call the printer');
 });
 
-test('opens a found record with the first press', async ({ phone }) => {
+test('opens a found record with the first press, and its comments', async ({ phone }) => {
   await phone.press('Client Projects');
   await phone.press('Search');
   await phone.type('Enter text here', 'survey');
   await expect.poll(() => phone.find('Annual report')).toBeUndefined();
   await phone.press('Customer survey');
   await phone.see('Record Menu');
+  await phone.press(/^Comments/);
+  await phone.press('Got it');
+  await phone.press('comments-section');
+  await phone.press('Resolved Comments');
 });
 
 test('lets a screen reader say what is seen, and do what a swipe or a drag does', async ({ phone }) => {

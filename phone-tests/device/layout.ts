@@ -149,6 +149,7 @@ export function layOut(
     if (view.isDialog) {
       yoga.setPositionType(PositionType.Absolute);
       yoga.setPosition(Edge.Top, isCard ? insets.top : 0);
+      yoga.setPosition(Edge.Left, 0); // Not where the view that has opened it aligns its children.
       yoga.setWidth(width);
       yoga.setHeight(isCard ? height - insets.top : height);
     } else if (isCard) yoga.setPadding(Edge.Top, insets.top);

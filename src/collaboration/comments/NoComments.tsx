@@ -15,6 +15,7 @@ export const NoComments = observer(function NoComments() {
     <Pressable
       testID="no-comments"
       role="none"
+      accessible={false}
       tabIndex={-1}
       onPress={() => fieldStore.triggerRichTextBlur()}
       style={styles.fill}
