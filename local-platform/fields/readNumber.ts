@@ -26,9 +26,11 @@ function plainCharacters(text: string): string {
     .trim();
 }
 
-/** Numbers without a precision keep their decimals, while amounts have none. */
+const ANY_DECIMALS = 20;
+
+/** Numbers and percentages without a precision keep their decimals, while all others have none. */
 export function decimalsOf({ field_type: type, params }: Pick<Field, 'field_type' | 'params'>): number {
-  return Number(params.precision ?? (type === 'currencyfield' ? 0 : 20));
+  return Number(params.precision ?? (type === 'numberfield' || type === 'percentfield' ? ANY_DECIMALS : 0));
 }
 
 function shapeOf({ field_type: type, params }: Pick<Field, 'field_type' | 'params'>): Shape {
@@ -71,6 +73,7 @@ function isDecimalPoint(mark: string, locale: string, decimals: number): boolean
   if (decimals === Infinity) return true;
   const hasDecimalComma = new Intl.NumberFormat(locale).format(0.5).includes(',');
   if (mark === ',' && !hasDecimalComma) return false;
+  if (decimals === ANY_DECIMALS && mark === '.' && hasDecimalComma) return undefined;
   if (decimals > 2) return true;
   const isWhole = mark === '.' ? hasDecimalComma : decimals === 0;
   return isWhole ? false : undefined;

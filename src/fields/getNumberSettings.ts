@@ -1,9 +1,9 @@
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
-import { getSetting } from '@/model/fields/missingSettings';
+import { getMissingSettings, getSetting } from '@/model/fields/missingSettings';
 import { getStores } from '@/stores/getStores';
 import { currenciesByCode } from './currenciesByCode';
 import { getLabels } from './labels';
-import type { NumberSettings } from './readNumber';
+import { ANY_DECIMALS, type NumberSettings } from './readNumber';
 
 /** "€" and "EUR". The sign also counts without its letters: nobody types "CA$". */
 function getCurrencyUnits(params: FieldParamsModel): string[] {
@@ -13,14 +13,11 @@ function getCurrencyUnits(params: FieldParamsModel): string[] {
   return [code, sign, sign.replace(/\p{L}/gu, '')];
 }
 
-/** For fields without a precision: their cells show all decimals, and "1.125" has to stay what it is in every region. */
-const ANY_DECIMALS = 20;
-
 /** What the numbers of a field may look like when they are typed. */
 export function getNumberSettings(field: Pick<FieldModel, 'field_type' | 'params'>): NumberSettings {
   const { field_type: type, params } = field;
-  const decimals =
-    type === 'currencyfield' ? getSetting(type, params, 'precision') : (params.precision ?? ANY_DECIMALS);
+  // Amounts have none without a precision, and neither do the numbers of what is counted.
+  const decimals = params.precision ?? (getMissingSettings(type).precision === null ? ANY_DECIMALS : 0);
   const shape = { decimals, allowsNegative: params.allow_negative };
   switch (type) {
     case 'currencyfield':

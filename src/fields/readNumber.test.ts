@@ -146,14 +146,21 @@ const typed: Typed[] = [
   { field: { ...whole, suffix: '000' }, region: 'en-US', reads: { 5000: '5000' } },
   { field: { ...distance, include_labels: false }, region: 'en-US', refuses: ['12.5 km'] },
   { field: percent, region: 'fr-FR', reads: { '−12,5\u00A0%': '-12.5', '５０％': '50' } },
-  // Without a precision, cells show "1.125" with all its decimals.
-  { field: { field_type: 'numberfield' }, region: 'de-DE', reads: { '1.125': '1.125', '12,5': '12.5' } },
+  // Without a precision, cells show "1.125" with all its decimals, and members still write "12.500" for thousands.
+  {
+    field: { field_type: 'numberfield' },
+    region: 'de-DE',
+    reads: { '1,125': '1.125', '12,5': '12.5', '12.5': '12.5', '1.250.000': '1250000' },
+    refuses: ['1.125', '12.500'],
+  },
+  { field: { field_type: 'numberfield' }, region: 'en-US', reads: { '1.125': '1.125', '12,500': '12500' } },
   {
     field: { field_type: 'percentfield' },
     region: 'en-US',
     reads: { '1,250': '1250', '12.3456 %': '12.3456' },
   },
   { field: { field_type: 'currencyfield' }, region: 'en-US', reads: { $90: '90' }, refuses: ['12.5'] },
+  { field: { field_type: 'autonumberfield' }, region: 'de-DE', reads: { '1.250': '1250' } },
   { field: slider, region: 'en-US', reads: { '1,250': '1250', '−5': '-5' }, refuses: ['12 of 20', '7.5'] },
   { field: progress, region: 'en-US', reads: { '12,345': '12.345' } },
   { field: progress, region: 'de-DE', reads: { '12,5': '12.5', '12,345 %': '12.345' }, refuses: ['3 of 4'] },

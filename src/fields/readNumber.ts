@@ -17,6 +17,9 @@ export interface NumberSettings {
 /** From so many decimals on, "1.250" is more often 1.25 than a number of thousands. */
 const MANY_DECIMALS = 3;
 
+/** For fields without a precision: their cells show all decimals. */
+export const ANY_DECIMALS = 20;
+
 /** More than any amount needs, and the most that the platform stores before the point. */
 const MAX_DIGITS = 16;
 
@@ -45,6 +48,8 @@ function isGrouped(digits: string): boolean {
 function isBeforeDecimals(mark: string, decimalSign: string, decimals?: number): boolean | undefined {
   if (decimals === Infinity) return true;
   if (mark === ',' && decimalSign === '.') return false;
+  // There, "1.250" is typed for thousands, and copied from a cell for decimals.
+  if (decimals === ANY_DECIMALS && mark !== decimalSign) return undefined;
   if (decimals !== undefined && decimals >= MANY_DECIMALS) return true;
   if (mark === ',') return decimals === 0 ? false : undefined;
   if (decimalSign === ',') return false;
