@@ -18,7 +18,7 @@ import { CheckListItem } from '@/ui/lists/CheckListItem';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { KeyboardList } from '@/ui/lists/KeyboardList';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { toggleValue, upsertArray } from '@/utils/lists';
+import { toggleValue } from '@/utils/lists';
 import { trimTyped } from '@/utils/typedTexts';
 import { useSearch } from '@/utils/useSearch';
 import type { SubItemEditRouteParams } from '../sub-items/subItemRoutes';
@@ -53,7 +53,9 @@ const TagChoice = observer(function TagChoice() {
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
   const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
-  const [tags, setTags] = useKeptState('tags', () => editModal.tags);
+  const [added, setAdded] = useKeptState<readonly TagModel[]>('added tags', () => []);
+  // The others may arrive only after the sheet has opened.
+  const tags = useMemo(() => [...editModal.tags, ...added], [editModal.tags, added]);
   const recordId = currentRecord?.id;
   const { field: subItemsField }: Partial<SubItemEditRouteParams> = useParams('subItemEdit');
   // Where an entry is required, there must be a way to the first one. Elsewhere, tags are added to stored records only:
@@ -76,17 +78,18 @@ const TagChoice = observer(function TagChoice() {
   const [newLabel, setNewLabel] = useKeptState<string | undefined>('new tag', () => undefined);
   useUnsaved(Boolean(trimTyped(newLabel)));
 
-  /** The tags and the choice with one more, which may exist already. */
+  /** The added tags and the choice with one more, which may exist already. */
   const withTag = (label: string) => {
     // The store also has those that colleagues have made since the form was opened.
     const held = [...offered, ...tags, ...tagsStore.tags].find((tag) => tag.label === label);
-    if (!label || !canAdd || (held && chosen.includes(held.id))) return { tags, chosen };
+    if (!label || !canAdd || (held && chosen.includes(held.id))) return { added, chosen };
     const tag = held ?? createTag(label, solutionId, recordId);
-    return { tags: upsertArray(tags, tag, 'id'), chosen: [...chosen, tag.id] };
+    const isListed = tags.some(({ id }) => id === tag.id);
+    return { added: isListed ? added : [...added, tag], chosen: [...chosen, tag.id] };
   };
   const finish = () => {
     const edited = withTag(trimTyped(newLabel));
-    recordStore.setRecordModalTags(modalKey, edited.tags);
+    recordStore.setRecordModalTags(modalKey, [...editModal.tags, ...edited.added]);
     done(edited.chosen);
   };
   return (
@@ -118,7 +121,7 @@ const TagChoice = observer(function TagChoice() {
               onChangeText={setNewLabel}
               handleAddTag={(label) => {
                 const edited = withTag(label);
-                setTags(edited.tags);
+                setAdded(edited.added);
                 setChosen(edited.chosen);
               }}
             />
