@@ -99,6 +99,14 @@ export async function loseAnswer(page: Page, address: RegExp) {
   );
 }
 
+/** Keeps the answers from this address back until the returned function is called. */
+export async function holdAnswer(page: Page, address: string) {
+  let send = () => {};
+  const isWanted = new Promise<void>((resolve) => (send = resolve));
+  await page.route(address, (route) => isWanted.then(() => route.continue()));
+  return () => send();
+}
+
 /** Presses until the button is gone: after a lost answer, the app may have found out by itself that all is saved. */
 export async function pressUntilGone(button: Locator) {
   await expect(async () => {

@@ -23,7 +23,7 @@ export function takeNewDefaults(form: RecordForm, before: Structure, after: Stru
  *
  * @param given the values that replace defaults
  */
-export function useNewDefaults(form: RecordForm, structure: Structure, given: object) {
+export function useNewDefaults(form: RecordForm, structure: Structure, given: object = {}) {
   const { currentMemberId } = useStores().memberStore;
   const known = useRef({ structure, currentMemberId });
   useLayoutEffect(() => {

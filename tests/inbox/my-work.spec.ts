@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { closeExplanation, expect, test } from '../fixtures.ts';
+import { closeExplanation, expect, holdAnswer, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 
 test.use({ viewport: { width: 390, height: 844 } });
@@ -24,6 +24,7 @@ test('a task is made, given to a colleague, finished by her and found among the 
   signIn,
 }) => {
   const hers = await (await browser.newContext({ viewport: { width: 1180, height: 820 } })).newPage();
+  const sendMembers = await holdAnswer(page, '**/members/bulk/');
   await Promise.all([signIn(page), signIn(hers, 'priya.raman@kavroplenx.test')]);
   await Promise.all([openTab(page, 'My Work'), openTab(hers, 'My Work')]);
   const title = 'Order <two> chairs & a desk';
@@ -37,6 +38,9 @@ test('a task is made, given to a colleague, finished by her and found among the 
   await expect(page.getByText('Add Task')).toBeDisabled();
   await sheet(page).getByTestId('field-title-input').fill(title);
   await choose(page, 'priority', 'Urgent');
+  // Nobody knows yet whose task it would be.
+  await expect(page.getByText('Add Task')).toBeDisabled();
+  sendMembers();
   await sheet(page).getByTestId('task-due_date').click();
   await page.getByTestId('due-date-picker').getByText('Done').click();
   await page.getByText('Add Task').click();

@@ -1,4 +1,4 @@
-import { expect, loseAnswer, test } from '../fixtures';
+import { expect, holdAnswer, loseAnswer, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
@@ -89,9 +89,7 @@ test('a new record starts with its defaults and needs what is required', async (
   await table.changeField('progress', { required: true });
   const season = { slug: 'season', label: 'Season', field_type: 'tagsfield' };
   await table.addField({ ...season, params: { required: true, tag_type: 'private' } });
-  let sendMembers = () => {};
-  const areWanted = new Promise<void>((resolve) => (sendMembers = resolve));
-  await page.route('**/members/bulk/', (route) => areWanted.then(() => route.continue()));
+  const sendMembers = await holdAnswer(page, '**/members/bulk/');
   await signIn(page);
   await openTable(page, 'Projects');
   await page.getByTestId('add-new-record-icon').click();
@@ -123,6 +121,57 @@ test('a new record starts with its defaults and needs what is required', async (
     budget: '900',
     progress: 0,
     season: [expect.stringMatching(/./)],
+  });
+});
+
+test('a new record can be filled in before its tags and the members have loaded', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Tasks');
+  await table.addField({ slug: 'labels', label: 'Labels', field_type: 'tagsfield', params: {} });
+  const { structure } = table.getField('deliverables').params as { structure: object[] };
+  const owner = {
+    slug: 'owner',
+    label: 'Owner',
+    field_type: 'userfield',
+    params: { default_value: 'current' },
+  };
+  await table.changeField('deliverables', { structure: [...structure, owner] });
+  const sendMembers = await holdAnswer(page, '**/members/bulk/');
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const sendTags = await holdAnswer(page, '**/tags/?*');
+  await page.getByTestId('add-new-record-icon').click();
+  const form = recordForm(page);
+
+  await form.field('Labels').click();
+  await expect(page.getByPlaceholder('Search tag')).toBeVisible();
+  sendTags();
+  await page.getByText('Retainer').click();
+  await form.done();
+  await expect(form.fields.getByText('# Retainer')).toBeVisible();
+
+  // Nobody knows yet whose time it would be.
+  await expect(page.getByTestId('time-tracking-control')).not.toHaveRole('button');
+  await page.getByTestId('add-sub-items-plus').click();
+  const item = page.getByTestId('sub-item-edit');
+  await expect(item.getByText('Owner')).toBeVisible();
+  sendMembers();
+  await expect(item.getByText('Alex Morgan')).toBeVisible();
+  await item.getByText('Add', { exact: true }).click();
+  await form.field('Time Spent').click();
+  await page.getByTestId('duration-input').fill('1h');
+  await page.getByTestId('save-time-log').click();
+  await form.typeInto('Task', 'recordtitlefield-modal-input', 'Harbour map');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  const id = expect.stringMatching(/./);
+  expect(await table.findRecord('Harbour map')).toMatchObject({
+    labels: [id],
+    deliverables: { items: [{ owner: [id] }] },
+    time_spent: { time_track_logs: [{ user_id: id }] },
   });
 });
 

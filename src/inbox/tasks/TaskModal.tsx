@@ -108,7 +108,8 @@ export const TaskModal = observer(function TaskModal() {
           leftButton={{ label: t('common.cancel'), onPress: leave }}
           rightButton={{
             label: t(isCreate ? 'my-work.task-modal.add-task' : 'common.save'),
-            isDisabled: !title,
+            // While the members are loading, nobody knows whose task it would be.
+            isDisabled: !title || (isCreate && !values.assigned_to),
             onPress: () => void saveAndClose(save, { taskId: item?.id }),
           }}
         />

@@ -5,6 +5,7 @@ import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
 import { Colors } from '@/model/colors/Colors';
 import { Modal } from '@/model/records/Modal';
+import { useStores } from '@/stores/useStores';
 import { withAlpha } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useRecordForm } from '../form/RecordFormContext';
@@ -23,6 +24,7 @@ export const TimeTrackingControl = observer(function TimeTrackingControl({
 }: FieldControlProps) {
   const form = useRecordForm();
   const { colors, isLightTheme } = useTheme().currentTheme;
+  const { currentMemberId } = useStores().memberStore;
   const { startNewLog } = useTimeTrackingEdit();
   const value = form.getValue(field.slug);
   const isFirst = getTimeLogs(value).length === 0;
@@ -39,7 +41,8 @@ export const TimeTrackingControl = observer(function TimeTrackingControl({
       field={field}
       isSubItem={isSubItem}
       testID="time-tracking-control"
-      disabled={!editable}
+      // While the members are loading, nobody knows whose time it would be.
+      disabled={!editable || !currentMemberId}
       onPress={open}
     >
       <LogItem

@@ -23,6 +23,7 @@ import { RecordModals } from '../modals/RecordModals';
 import { newRecordTemplate } from '../newRecordTemplate';
 import { useLeaveConfirmation } from '../saving/useLeaveConfirmation';
 import { useForgetOnClose } from '../useForgetOnClose';
+import { useNewDefaults } from '../useNewDefaults';
 import { createSubItemsValue, getItems } from './subItemsValue';
 
 const ID_LENGTH = 24;
@@ -66,10 +67,10 @@ export const SubItemEdit = observer(function SubItemEdit() {
   const [item] = useState(() =>
     getItems(recordForm.getValue(field.slug)).find(({ id }) => id === editModalId),
   );
-  const [defaults] = useState(() =>
-    newRecordTemplate({ structure: columns.filter(hasDefault) }, memberStore),
-  );
+  const withDefault = useMemo(() => (item ? [] : columns.filter(hasDefault)), [item, columns]);
+  const [defaults] = useState(() => newRecordTemplate({ structure: withDefault }, memberStore));
   const form = useRegisterFields(columns, item ?? defaults);
+  useNewDefaults(form, withDefault);
   const emptyItem = Object.fromEntries(columns.map(({ slug }) => [slug, undefined]));
 
   const save = (leave: () => void = navigation.goBack) => {
