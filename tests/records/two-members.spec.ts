@@ -1,4 +1,4 @@
-import { expect, finishLoading, searchList, test } from '../fixtures';
+import { chooseTable, expect, finishLoading, searchList, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { watchRenders } from '../reports/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
@@ -132,6 +132,47 @@ test('an edited colour replaces the one that was opened, also when a colleague r
   await expect(form.fields).toBeHidden();
   const { brand_colors: saved } = await table.findRecord('Lumen Bikes');
   expect(saved).toEqual([{ name: 'Night', value: green!.value }, blue]);
+});
+
+test('what is typed stays in its IP address while a colleague changes the others', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Equipment');
+  const { id } = await table.findRecord('Canon EOS R6 #1');
+  const toEntries = (addresses: string[]) => addresses.map((address) => ({ address, country_code: '' }));
+  const change = (...addresses: string[]) =>
+    colleague(platform.control, table.id)(id, { address: toEntries(addresses) });
+  await change('1.1.1.1', '2.2.2.2');
+  await signIn(page);
+  await page.getByText('Office & Hiring').first().click();
+  await chooseTable(page, 'Equipment');
+  const form = recordForm(page);
+  await form.openRecord('Canon EOS R6 #1');
+  const inputs = form.fields.getByTestId('address-text-input');
+  const type = async (text: string, ...shown: string[]) => {
+    await page.keyboard.type(text);
+    await expect
+      .poll(() => inputs.evaluateAll((all) => all.map((input) => (input as HTMLInputElement).value).sort()))
+      .toEqual(shown);
+  };
+  await inputs.last().click();
+  await page.keyboard.press('End');
+  await type('2', '1.1.1.1', '2.2.2.22');
+  await change('3.3.3.3', '2.2.2.2');
+  await expect(inputs.and(page.locator('[value="3.3.3.3"]'))).toBeVisible();
+  await type('2', '2.2.2.222', '3.3.3.3');
+  // Emptied, it waits for the next address.
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.press('Backspace');
+  await change('3.3.3.3', '4.4.4.4', '2.2.2.2');
+  await expect(inputs).toHaveCount(3);
+  await type('5.5.5.5', '3.3.3.3', '4.4.4.4', '5.5.5.5');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  const { address } = await table.findRecord('Canon EOS R6 #1');
+  expect(new Set(address as object[])).toEqual(new Set(toEntries(['3.3.3.3', '4.4.4.4', '5.5.5.5'])));
 });
 
 test('a colleague who changes a record before the answer to a save arrives is not overwritten', async ({

@@ -8,6 +8,7 @@ import { asList, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { allowsSeveral } from '@/model/fields/missingSettings';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
+import { useRowKeys } from '@/ui/hooks/useRowKeys';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { GrowingList } from '@/ui/lists/GrowingList';
 import { withoutMarks } from '@/utils/typedTexts';
@@ -36,55 +37,44 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
   const { t } = useTranslation();
   const form = useRecordForm();
   const { display_format: format } = field.params;
-  const [editedRow, setEditedRow] = useState<number>();
-  const [removals, setRemovals] = useState(0);
-  const [addedRow, setAddedRow] = useState<number>();
+  const [editedKey, setEditedKey] = useState<number>();
+  /** Where a row waits for its address. It is stored only once something is typed. */
+  const [emptyRow, setEmptyRow] = useState<number>();
 
-  const entries = asList(form.getValue(field.slug)).map((entry) => ({
-    ...(entry as object),
-    address: textMember(entry, 'address'),
-    country_code: textMember(entry, 'country_code'),
-  }));
-  // An added row is stored only once something is typed.
-  const isAdding = addedRow === entries.length && entries.length > 0;
-  const rows: IPAddress[] = entries.length > 0 && !isAdding ? entries : [...entries, emptyAddress];
-  const write = (changed: IPAddress[]) => form.setValue(field.slug, changed);
+  const entries = asList(form.getValue(field.slug))
+    .map((entry) => ({
+      ...(entry as object),
+      address: textMember(entry, 'address'),
+      country_code: textMember(entry, 'country_code'),
+    }))
+    .filter(({ address }) => address);
+  const isAdding = emptyRow !== undefined && entries.length > 0 && allowsSeveral(field);
+  const rows: IPAddress[] =
+    isAdding || entries.length === 0 ? entries.toSpliced(emptyRow ?? 0, 0, emptyAddress) : entries;
+  const keys = useRowKeys(rows.map(({ address }) => address));
+  const write = (changed: IPAddress[]) =>
+    form.setValue(
+      field.slug,
+      changed.filter(({ address }) => address),
+    );
 
-  const removeRow = (row: number) => {
-    if (isAdding && row === addedRow) setAddedRow(undefined);
-    else write(entries.filter((_, index) => index !== row));
-    // Remount the rows: the next row moves up into this one's place, and must not inherit the text being
-    // typed.
-    if (rows.length > 1) {
-      setRemovals(removals + 1);
-      setEditedRow(undefined);
-    }
-  };
   const changeRow = (row: number, address: string) => {
-    if (!address) {
-      removeRow(row);
-      return;
-    }
+    setEmptyRow(address ? undefined : row);
     // Others see the flag of the stored country, which belongs to the stored address only.
     const stored = asList(form.storedRecord[field.slug]) as IPAddress[];
     const known = stored.find((entry) => textMember(entry, 'address') === address);
     const changed = known ?? { ...rows[row], address, country_code: '' };
-    write(rows.map((entry, index) => (index === row ? changed : entry)));
+    write(rows.with(row, changed));
   };
   const leaveRow = (address: string) => {
-    setAddedRow(undefined);
+    setEmptyRow(undefined);
     if (!isValidIPAddress(address)) return;
-    setEditedRow(undefined);
+    setEditedKey(undefined);
     // When the lookup fails, the entry's stored country is shown.
     loadCountryFlag(address).catch(() => undefined);
   };
   const canAdd =
-    editable &&
-    allowsSeveral(field) &&
-    !isAdding &&
-    entries.length > 0 &&
-    entries.every(({ address }) => address) &&
-    !form.getError(field.slug);
+    editable && allowsSeveral(field) && !isAdding && entries.length > 0 && !form.getError(field.slug);
 
   return (
     <FieldWrapper field={field} isSubItem={isSubItem}>
@@ -92,14 +82,18 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
         <GrowingList>
           {rows.map(({ address, country_code: countryCode }, index) => (
             <TextInput
-              key={`${removals}-${index}`}
+              key={keys[index]}
               testID="address-text-input"
               accessibilityLabel={field.label}
               value={address}
               onChangeText={(text) => changeRow(index, withoutMarks(text))}
-              setIsFocused={(isFocused) => isFocused && setEditedRow(index)}
+              setIsFocused={(isFocused) => {
+                if (!isFocused) return;
+                setEditedKey(keys[index]);
+                if (!address) setEmptyRow(index);
+              }}
               onBlur={() => leaveRow(address)}
-              autoFocus={index === addedRow}
+              autoFocus={isAdding && !address}
               editable={editable}
               disableOnlyTextPress={!editable}
               placeholder={t('record.placeholders.none')}
@@ -108,21 +102,21 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
               autoCorrect={false}
               noFooter
               leftComponent={
-                format === IPAddressDisplayFormat.ip_with_flag && editedRow !== index ? (
+                format === IPAddressDisplayFormat.ip_with_flag && editedKey !== keys[index] ? (
                   <CountryFlag address={address} countryCode={countryCode} />
                 ) : null
               }
               isRightComponentVisible="notEditing"
               rightComponent={address ? <LinkTo url={toUrl(address)} disabled={!editable} /> : null}
               hasClearButton={rows.length > 1}
-              onClearButtonPress={() => removeRow(index)}
+              onClearButtonPress={() => write(rows.toSpliced(index, 1))}
             />
           ))}
         </GrowingList>
         {canAdd ? (
           <AddItemButton
             title={t('solutions.fields.add-ipaddress')}
-            onPress={() => setAddedRow(entries.length)}
+            onPress={() => setEmptyRow(entries.length)}
           />
         ) : null}
       </View>
