@@ -316,7 +316,10 @@ test('a solution is copied once more when the copy whose answer was lost is alre
   const answer = await loseAnswer(page, /\/duplicate\/$/);
   await copy('For Harbor Foods');
   await answer.restore();
+  // A step back before a sheet has closed could leave the app.
+  await expect(page.getByTestId('duplicate-solution-modal')).toBeHidden();
   await page.goBack();
+  await expect(page.getByTestId('solution-menu')).toBeHidden();
   await page.goBack();
   await expect(page.getByTestId('solution-itemFor Harbor Foods')).toBeVisible();
   await page.getByTestId('solution-itemClient Projects').click();
