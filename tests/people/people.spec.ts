@@ -79,15 +79,19 @@ test('an invitation: members are named, a failure keeps the form, and the invite
 
   await addresses.fill('priya.raman@kavroplenx.test');
   await sheet.getByText('Add email').click();
-  await addresses.last().fill('robin@example.com');
+  await addresses.last().fill('robin@example.co');
   await page.getByTestId('invite-role').click();
   await page.getByRole('radio', { name: 'General Access' }).click();
   await page.getByTestId('invite-type').click();
   await page.getByRole('radio', { name: 'Employee' }).click();
   await send.click();
   await expect(sheet.getByText('Already in this workspace: priya.raman@kavroplenx.test')).toBeVisible();
-  await sheet.getByTestId('remove-email').first().click();
+  await addresses.last().click();
+  await page.keyboard.press('End');
+  // On phones, a press on a button leaves the keyboard with its input.
+  await sheet.getByTestId('remove-email').first().dispatchEvent('click');
   await expect(addresses).toHaveCount(1);
+  await page.keyboard.type('m');
 
   await platform.control('next', { path: 'invite/', status: 500, body: {} });
   await send.click();

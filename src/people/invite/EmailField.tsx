@@ -6,6 +6,7 @@ import { AddPlusButton } from '@/ui/buttons/AddPlusButton';
 import { removeLabel } from '@/ui/buttons/removeLabel';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
+import { useRowKeys } from '@/ui/hooks/useRowKeys';
 import { CloseIcon, UserProfileEmailIcon } from '@/ui/icons/icons';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
@@ -40,13 +41,14 @@ export function EmailField({ control, color }: { control: Control<InvitationForm
     },
   });
   const emails = field.value;
+  const keys = useRowKeys(emails);
   return (
     <View>
       <FieldCaption>{t('invite-new-members.invite-people')}</FieldCaption>
       <View style={styles.list}>
         {emails.map((email, index) => (
           <EmailInput
-            key={index}
+            key={keys[index]}
             email={email}
             isAdded={index > 0}
             onChange={(text) =>

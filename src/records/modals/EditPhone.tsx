@@ -8,6 +8,7 @@ import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
+import { useRowKeys } from '@/ui/hooks/useRowKeys';
 import { GrowingList } from '@/ui/lists/GrowingList';
 import { DefaultPhoneEditor } from '@/ui/phones/DefaultPhoneEditor';
 import { EditPhoneRow } from '@/ui/phones/EditPhoneRow';
@@ -56,6 +57,7 @@ const PhonesEditor = observer(function PhonesEditor() {
     const stored = readPhones(value);
     return stored.length > 0 ? stored : addEmpty(stored);
   });
+  const keys = useRowKeys(phones.map(({ phone_number }) => phone_number));
   const stored = first.filter(({ phone_number }) => phone_number);
   const [errors, setErrors] = useState<PhoneError[]>([]);
   const active = phoneEditorStore.activeEditPhone ?? 0;
@@ -99,7 +101,7 @@ const PhonesEditor = observer(function PhonesEditor() {
         <GrowingList>
           {phones.map((phone, index) => (
             <EditPhoneRow
-              key={phone.id ?? index}
+              key={keys[index]}
               phone={phone}
               shouldShowFlag={looks.shouldShowFlag}
               shouldShowType={looks.shouldShowType}

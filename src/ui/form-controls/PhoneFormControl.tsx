@@ -7,6 +7,7 @@ import { defaultCountryCode, PhoneDisplayFormat, type PhoneEntry } from '@/model
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '../buttons/AddItemButton';
+import { useRowKeys } from '../hooks/useRowKeys';
 import { DefaultPhoneEditor } from '../phones/DefaultPhoneEditor';
 import { EditPhoneRow } from '../phones/EditPhoneRow';
 import { FormatView } from '../phones/FormatView';
@@ -46,6 +47,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
     },
   });
   const phones: PhoneEntry[] = field.value ?? [];
+  const keys = useRowKeys(phones.map(({ phone_number }) => phone_number));
   if (!isEditInformation && phones.length === 0) return null;
 
   const changePhone = (position: number, changes: Partial<PhoneEntry>) =>
@@ -61,8 +63,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
   return (
     <Container>
       {phones.map((phone, index) => (
-        // The index is safe as a key: rows are stateless, and new ones have no id yet.
-        <View key={index}>
+        <View key={keys[index]}>
           <LabelContainer fieldName={label} editField={isEditInformation} smallSize={params?.isSmallLabel} />
           {isEditInformation ? (
             <EditPhoneRow
