@@ -194,6 +194,8 @@ test('a phone number that is corrected after an outage replaces the one that was
   await signIn(page);
   await openProfile(page, 'personal-info');
   await page.getByText('Add Phone').click();
+  await save(page).click();
+  await expect(page.getByText('Enter a valid phone number')).toBeVisible();
   const added = page.getByTestId('number-phone-input').last();
   await added.fill('(503) 555-0188');
   await page.route(

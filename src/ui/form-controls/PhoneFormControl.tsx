@@ -32,8 +32,8 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
   const { getEmptyPhoneNumber, getTransformPhone, checkPhoneList } = usePhoneHook();
   const [activeIndex, setActiveIndex] = useState(0);
   const [errors, setErrors] = useState<PhoneError[]>([]);
-  /** The row that was just added: empty as it is, it is no error before it was left or should be saved. */
-  const [newRow, setNewRow] = useState<{ index: number; submitCount: number }>();
+  /** When the last row was added: empty as it is, it is no error before it was left or should be saved. */
+  const [addedAt, setAddedAt] = useState<number>();
 
   const { field, formState } = useController({
     name,
@@ -56,7 +56,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
     setActiveIndex(position);
     fieldStore.handleFieldEditModal(sheet);
   };
-  const isNew = (index: number) => newRow?.index === index && newRow.submitCount === formState.submitCount;
+  const isNew = (index: number) => index === phones.length - 1 && addedAt === formState.submitCount;
   const activePhone = phones[activeIndex];
   const isFull = phones.length >= MOST_PHONES;
 
@@ -79,10 +79,11 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
               onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}
               onRemovePhone={() => {
                 setErrors([]);
+                if (isNew(index)) setAddedAt(undefined);
                 field.onChange(phones.filter((_, position) => position !== index));
               }}
               onBlur={() => {
-                if (isNew(index)) setNewRow(undefined);
+                if (isNew(index)) setAddedAt(undefined);
                 field.onBlur();
               }}
             />
@@ -108,7 +109,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
             color={isFull ? colors.texts.gray : colors.texts.link}
             onPress={() => {
               setActiveIndex(phones.length);
-              setNewRow({ index: phones.length, submitCount: formState.submitCount });
+              setAddedAt(formState.submitCount);
               field.onChange([...phones, getEmptyPhoneNumber(undefined, true)]);
             }}
           />

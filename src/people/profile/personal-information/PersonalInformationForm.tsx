@@ -35,13 +35,7 @@ export const PersonalInformationForm = observer(function PersonalInformationForm
     setOpened(new Set([...opened, index]));
   };
 
-  const save = async (): Promise<boolean> => {
-    if (await form.trigger()) {
-      const isSaved = await savePersonalInformation();
-      setHasFailed(!isSaved);
-      return isSaved;
-    }
-    // The message of an invalid field may be in another tab.
+  const openInvalidTab = () => {
     const isInvalid = ([name]: (typeof personalTabs)[number]['fields'][number]) =>
       form.getFieldState(name).invalid;
     openTab(
@@ -50,7 +44,14 @@ export const PersonalInformationForm = observer(function PersonalInformationForm
         personalTabs.findIndex(({ fields }) => fields.some(isInvalid)),
       ),
     );
-    return false;
+  };
+  const save = async (): Promise<boolean> => {
+    let isSaved = false;
+    await form.handleSubmit(async () => {
+      isSaved = await savePersonalInformation();
+      setHasFailed(!isSaved);
+    }, openInvalidTab)();
+    return isSaved;
   };
 
   useLeaveGuard({ hasChanges, save });
