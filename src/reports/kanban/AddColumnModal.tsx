@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { hasLabel, trimLabels } from '@/model/fields/newChoice';
+import { hasLabel } from '@/model/fields/newChoice';
 import { lazyComponent } from '@/ui/feedback/lazyComponent';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -13,7 +13,6 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { IsSheetCovered } from '@/ui/sheets/sheetAround';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { isEqual } from '@/utils/lists';
 
 interface Props {
   field: FieldModel;
@@ -56,10 +55,6 @@ const Content = observer(function Content({
   );
   const isStatus = field.field_type === FieldType.statusfield;
   const count = choices.length;
-  const submit = () => {
-    if (isEqual(opened, choices)) onClose();
-    else void onSubmit(opened, trimLabels(choices));
-  };
   return (
     <>
       <ModalHeader
@@ -68,7 +63,7 @@ const Content = observer(function Content({
         onCancel={onClose}
         rightComponent="done"
         isActiveRightComponent={choices.every(hasLabel)}
-        rightComponentAction={submit}
+        rightComponentAction={() => void onSubmit(opened, choices)}
       />
       <ThinDivider />
       <View style={styles.choices}>

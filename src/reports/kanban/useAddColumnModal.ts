@@ -4,13 +4,15 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { mergeChoices } from '@/model/fields/mergeChoices';
-import { changeStored } from '@/stores/changeStored';
+import { trimLabels } from '@/model/fields/newChoice';
+import { changeStored, isUncertain } from '@/stores/changeStored';
 import { sharedChoices } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useConfirmLosses } from '@/ui/fields/useConfirmLosses';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
+import { isEqual } from '@/utils/lists';
 
 const fieldTypes: readonly FieldType[] = [FieldType.statusfield, FieldType.singleselectfield];
 
@@ -28,7 +30,7 @@ export function useAddColumnModal({ field: shownField }: { field: FieldModel }) 
     );
   useDeletedNotice(!edited || latest !== undefined, edited?.label ?? '', hide);
   const confirmLosses = useConfirmLosses();
-  const { isSaving, saveAndClose } = useSaveAndClose(hide);
+  const { isSaving, saveAndClose } = useSaveAndClose(hide, { keepsOpened: edited !== undefined });
   const canAdd = fieldTypes.includes(shownField.field_type) && permissions.canEditSolution;
   if (!canAdd && !edited) return undefined;
   const field = latest ?? edited ?? shownField;
@@ -41,9 +43,14 @@ export function useAddColumnModal({ field: shownField }: { field: FieldModel }) 
       onClose: hide,
       /** Stores what changed since `opened`; the sheet stays open when that fails. */
       async onSubmit(opened: readonly ChoiceModel[], choices: readonly ChoiceModel[]) {
+        const thing = sharedChoices(currentApplication.id, field);
+        if (isEqual(opened, choices) && !isUncertain(thing)) {
+          hide();
+          return;
+        }
         const change = (stored: FieldModel): FieldModel => {
           const { choices: held = [] } = stored.params;
-          const merged = mergeChoices(opened, choices, held);
+          const merged = mergeChoices(opened, trimLabels(choices), held);
           // When the column of completed work was removed, another one takes its place.
           const changed = held.some((choice) => choice.is_complete)
             ? Config(stored.field_type).migrateChoices?.(stored.field_type, merged)
@@ -51,7 +58,7 @@ export function useAddColumnModal({ field: shownField }: { field: FieldModel }) 
           return { ...stored, params: { ...stored.params, choices: [...(changed ?? merged)] } };
         };
         if (!(await confirmLosses(currentApplication, field, change(field)))) return;
-        await saveAndClose(() => changeStored(sharedChoices(currentApplication.id, field), change), {
+        await saveAndClose(() => changeStored(thing, change), {
           applicationId: currentApplication.id,
         });
       },

@@ -16,11 +16,13 @@ export function useSaveAndClose(close: () => void, { keepsOpened = false } = {})
   const [isSaving, setIsSaving] = useState(false);
   const isRunning = useRef(false);
   const { cover } = useContext(SheetAround);
-  const isOpen = useRef(false);
+  /** A new one each time that the editor opens. */
+  const isOpen = useRef({ current: false });
   useEffect(() => {
-    isOpen.current = keepsOpened;
+    const opening = { current: keepsOpened };
+    isOpen.current = opening;
     return () => {
-      isOpen.current = false;
+      opening.current = false;
     };
   }, [keepsOpened]);
 
@@ -36,7 +38,7 @@ export function useSaveAndClose(close: () => void, { keepsOpened = false } = {})
     } catch (error) {
       if (noticeDeleted(error)) close();
       else {
-        if (typeof error === 'object' && error) noteOpenEditor(error, isOpen);
+        if (typeof error === 'object' && error) noteOpenEditor(error, isOpen.current);
         void ErrorReportingService.captureException(error, ids);
       }
     } finally {
