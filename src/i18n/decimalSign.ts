@@ -2,6 +2,9 @@ export type DecimalSign = '.' | ',';
 
 let readRegion = () => 'en-US';
 
+/** The member's region, such as "de-DE". */
+export const getRegion = () => readRegion();
+
 /** The stores pass in the region of the member's profile. */
 export function provideRegion(read: () => string) {
   readRegion = read;
@@ -20,7 +23,7 @@ function findSign(region: string): DecimalSign {
 }
 
 /** What a region such as "de-DE" writes before decimals; by default that of the member. */
-export function getDecimalSign(region = readRegion()): DecimalSign {
+export function getDecimalSign(region = getRegion()): DecimalSign {
   const sign = signs.get(region) ?? findSign(region);
   signs.set(region, sign);
   return sign;

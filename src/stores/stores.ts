@@ -98,7 +98,12 @@ export const stores: Stores = Object.freeze(created);
 
 holdStores(stores);
 
-provideRegion(() => stores.userPreferencesStore.selectedLocale.value);
+provideRegion(() => {
+  const { preferences, selectedLocale } = stores.userPreferencesStore;
+  // The profile names the region; its formats arrive later, and until then those of the United States are selected.
+  const isLoading = preferences.locales.length === 0;
+  return (isLoading && stores.memberStore.user?.locale) || selectedLocale.value;
+});
 provideFileAccess(() => ({
   workspaceApiKey: stores.accountStore.currentAccount?.settings?.filestack_api_key,
   userSecurity: stores.memberStore.user?.fileSecurity,

@@ -1,11 +1,11 @@
 import { quietly } from '@/api/api';
 import { PhoneService } from '@/api/PhoneService';
+import { getRegion } from '@/i18n/decimalSign';
 import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { allowsSeveral, getSetting } from '@/model/fields/missingSettings';
 import { defaultCountryCode, PhoneDisplayFormat, type PhoneEntry, PhoneTypes } from '@/model/fields/phones';
 import { randomUUID } from '@/platform/randomUUID';
-import { getStores } from '@/stores/getStores';
 import { isEqual } from '@/utils/lists';
 import { defaultDisplayFormatOptions, type DisplayFormatSample } from './phoneDisplayFormats';
 import type { PhoneNumber, ReadPhone } from './phoneNumbers';
@@ -18,7 +18,7 @@ export interface PhoneError {
 }
 
 function getUserRegion(): string {
-  const [, region] = getStores().userPreferencesStore.selectedLocale.value.split('-');
+  const [, region] = getRegion().split('-');
   return region?.toUpperCase() || defaultCountryCode;
 }
 
