@@ -382,6 +382,7 @@ test.each([
   [FieldType.recordtitlefield, '  ', true],
   [FieldType.kavrodocfield, documentOf('  '), true],
   [FieldType.kavrodocfield, documentOf('Plan'), false],
+  [FieldType.kavrodocfield, { ...documentOf('Plan'), html: '' }, false],
   [FieldType.ratingfield, 0, true],
   [FieldType.numberfield, '0', false],
   [FieldType.numberfield, 0, false],

@@ -27,7 +27,7 @@ const isBlank = (value: unknown) => isEmpty(typeof value === 'string' ? trimType
 
 const isCleared: EmptinessTest = (value) => {
   const document = memberOf(value, 'data') as KavroDocNode | undefined;
-  return isEmpty(memberOf(value, 'html')) || (!isEmpty(document?.content) && isBlankDocument(document));
+  return isEmpty(document?.content) ? isEmpty(memberOf(value, 'html')) : isBlankDocument(document);
 };
 
 const isZeroOrEmpty = (value: unknown) => !value;
