@@ -23,6 +23,8 @@ export class SolutionListStore {
   solutions: SolutionModel[] = [];
   /** Loading failed, so solutions may be missing from the list. */
   hasFailedToLoad = false;
+  /** The favourites are unknown until their first load has ended. */
+  areFavoritesLoading = false;
   /** The favourites could not be loaded, so some may be missing. */
   haveFavoritesFailed = false;
   /** Counts how often others have given this member another access level in a solution, another role or a team. */
@@ -87,6 +89,10 @@ export class SolutionListStore {
 
   setHasFailedToLoad(hasFailed: boolean) {
     this.hasFailedToLoad = hasFailed;
+  }
+
+  setAreFavoritesLoading(areLoading: boolean) {
+    this.areFavoritesLoading = areLoading;
   }
 
   setHaveFavoritesFailed(haveFailed: boolean) {

@@ -111,6 +111,22 @@ test('a first attempt that ends after its retry changes nothing', async () => {
   expect(requests.filter((address) => address === 'solutions')).toHaveLength(1);
 });
 
+test('notifications and favourites are loading until they have arrived, not only until the tables have', async () => {
+  let send = () => {};
+  const isWanted = new Promise<void>((resolve) => (send = resolve));
+  api.defaults.adapter = async (config) => {
+    if (/^(notifications|favorites)/.test(config.url ?? '')) await isWanted;
+    return { data: [], status: 200, statusText: '', headers: new AxiosHeaders(), config };
+  };
+  const { applicationListStore, notificationStore, solutionListStore } = stores;
+  const areLoading = () => [notificationStore.isLoading, solutionListStore.areFavoritesLoading];
+  await loadWorkspace(() => {});
+  await vi.waitFor(() => expect(applicationListStore.isLoading).toBe(false));
+  expect(areLoading()).toEqual([true, true]);
+  send();
+  await vi.waitFor(() => expect(areLoading()).toEqual([false, false]));
+});
+
 test('what could not be loaded at the start is loaded as soon as that works', async () => {
   const failing = new Set(['members', 'user-preferences']);
   const answers: Record<string, unknown> = {

@@ -102,16 +102,12 @@ async function loadProfile(alerts?: AlertOption): Promise<void> {
 }
 
 async function loadFirstApplications(alerts?: AlertOption): Promise<void> {
-  const { applicationListStore, notificationStore } = getStores();
-  const setIsLoading = (isLoading: boolean) => {
-    notificationStore.setIsLoading(isLoading);
-    applicationListStore.setIsLoading(isLoading);
-  };
-  setIsLoading(true);
+  const { applicationListStore } = getStores();
+  applicationListStore.setIsLoading(true);
   try {
     await loadApplications(alerts);
   } finally {
-    setIsLoading(false);
+    applicationListStore.setIsLoading(false);
   }
 }
 
@@ -147,12 +143,19 @@ export async function loadWorkspace(onStep: () => void): Promise<void> {
   const { notificationStore, solutionListStore } = getStores();
   const runStep = createRunStep();
   stopCatchingUp();
-  void runStep(loadFirst(loadNotifications, notificationStore.setHasFailedToLoad));
-  void runStep(loadFirst(loadFavorites, solutionListStore.setHaveFavoritesFailed), onStep);
+  notificationStore.setIsLoading(true);
+  const notifications = runStep(loadFirst(loadNotifications, notificationStore.setHasFailedToLoad));
+  solutionListStore.setAreFavoritesLoading(true);
+  void runStep(loadFirst(loadFavorites, solutionListStore.setHaveFavoritesFailed), onStep).then(() =>
+    solutionListStore.setAreFavoritesLoading(false),
+  );
   void loadPeople(runStep, onStep);
   void runStep(loadProfile, onStep);
   await runStep(loadFirst(loadSolutions, solutionListStore.setHasFailedToLoad), onStep);
-  void runStep(loadFirstApplications);
+  // Notifications name tables.
+  void Promise.all([notifications, runStep(loadFirstApplications)]).then(() =>
+    notificationStore.setIsLoading(false),
+  );
   // A retry may have got here first.
   stopCatchingUp();
   stopCatchingUp = catchUpAfterReconnecting();

@@ -22,6 +22,7 @@ export const SolutionFavorites = observer(function SolutionFavorites() {
   return (
     <SolutionList
       source={solutions.get()}
+      isLoading={solutionListStore.areFavoritesLoading}
       onRetry={solutionListStore.haveFavoritesFailed ? () => void withBusy(() => loadFavorites()) : undefined}
       emptyTitle={t('home.favorite-empty-title')}
       emptySubtitle={t('home.favorite-empty-label')}

@@ -23,6 +23,8 @@ import { solutionFilter } from './solutionFilter';
 interface Props {
   /** Memoise it: a new array re-renders the list. */
   source: SolutionModel[];
+  /** Whether the source is not known yet. */
+  isLoading?: boolean;
   link?: HomeParams;
   emptyTitle: string;
   emptySubtitle: string;
@@ -39,6 +41,7 @@ const useStyles = makeStyles((theme) => ({
 /** The shared content of the three home tabs: the workspace's name, the search and the solutions. */
 export const SolutionList = observer(function SolutionList({
   source,
+  isLoading = false,
   link,
   emptyTitle,
   emptySubtitle,
@@ -82,7 +85,7 @@ export const SolutionList = observer(function SolutionList({
       ) : null}
       {retry ? <LoadFailure onRetry={retry} /> : null}
       {source.length > 0 ? <SolutionContainer list={found} link={link} /> : null}
-      {source.length === 0 && !retry ? (
+      {source.length === 0 && !isLoading && !retry ? (
         <EmptyListPlaceholder withPadding title={emptyTitle} subtitle={emptySubtitle} image={emptyImage} />
       ) : null}
     </View>

@@ -169,7 +169,11 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
         }}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, isSearching && styles.contentUnderSearch]}
-        ListEmptyComponent={retry ? undefined : <NothingStarred isSearch={query !== ''} />}
+        ListEmptyComponent={
+          retry || solutionListStore.areFavoritesLoading ? undefined : (
+            <NothingStarred isSearch={query !== ''} />
+          )
+        }
       />
       <SolutionMenuModal
         isVisible={isMenuVisible}
