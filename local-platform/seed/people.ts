@@ -65,12 +65,15 @@ export function seedTeam(data: PlatformData): Team {
     // Two members have no picture, so that their initials are shown.
     const hasPicture = index !== 8 && index !== 12;
     const image = hasPicture ? storeFile(data, `${first_name.toLowerCase()}.svg`, portrait(index)) : null;
+    const [location_country = '', latitude, longitude] = offices[city] ?? [];
     const profile = {
       job_title,
       department,
       company_name: 'Northstar Studio',
       about_me: `${job_title} at Northstar Studio, based in ${city}.`,
       location_city: city,
+      location_country,
+      location_point: { type: 'Point', coordinates: [longitude, latitude] },
       profile_image: image,
       dob: `19${80 + index}-0${(index % 9) + 1}-1${index % 9}`,
       work_anniversary: `202${index % 6}-0${(index % 9) + 1}-01`,
