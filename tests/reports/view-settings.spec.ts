@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { chooseTable, expect, openSolution, test } from '../fixtures.ts';
+import { chooseTable, expect, holdAnswer, openSolution, test } from '../fixtures.ts';
 import { gridRows, openSetting, openTable, workOn } from './helpers.ts';
 
 const REPORT = 'All Tasks';
@@ -38,11 +38,15 @@ async function openColleague(browser: Browser, signIn: (page: Page, email: strin
 }
 
 test('a filter with a group applies for everybody', async ({ browser, page, platform, signIn }) => {
+  const sendFieldTypes = await holdAnswer(page, '**/fields-registry/');
   await signIn(page);
   await openTable(page, 'Tasks');
   const colleague = await openColleague(browser, signIn);
 
   await openSetting(page, 'Filter');
+  // Nobody knows yet how fields can be compared.
+  await expect(page.getByTestId('right-button-wrapper').last()).toBeDisabled();
+  sendFieldTypes();
   await page.getByTestId('text-input').fill('sitemap');
   await page.getByTestId('comparison-button').click();
   await choose(page, 'change-comparison-modal', 'contains');

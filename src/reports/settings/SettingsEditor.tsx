@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -25,6 +26,8 @@ interface Props {
   onDone: () => void | Promise<void>;
   /** Whether the right button is enabled. */
   isComplete?: boolean;
+  /** Whether something that the content needs is not there yet. */
+  isLoading?: boolean;
   /** Shows "Clear All". */
   onClear?: () => void;
   clearTestID?: string;
@@ -34,6 +37,7 @@ interface Props {
 
 const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  loading: { flex: 1 },
   clear: { alignSelf: 'flex-end', minHeight: 40, justifyContent: 'center', paddingHorizontal: 16 },
 }));
 
@@ -46,6 +50,7 @@ export const SettingsEditor = observer(function SettingsEditor({
   leftButton = 'back',
   rightButton = 'done',
   isComplete = true,
+  isLoading = false,
   hasChanges,
   onDone,
   onClear,
@@ -71,7 +76,7 @@ export const SettingsEditor = observer(function SettingsEditor({
         leftComponent={leftButton}
         onCancel={leave}
         rightComponent={rightButton}
-        isActiveRightComponent={isComplete && !isBlocked}
+        isActiveRightComponent={isComplete && !isBlocked && !isLoading}
         onClose={() => void saveAndClose(onDone)}
       />
       <HeaderDivider />
@@ -80,7 +85,13 @@ export const SettingsEditor = observer(function SettingsEditor({
           <MediumFont style={{ color: solutionTextColor }}>{t('group.clear')}</MediumFont>
         </Touchable>
       ) : null}
-      <BlockDoneContext value={blockDone}>{children}</BlockDoneContext>
+      {isLoading ? (
+        <View style={styles.loading}>
+          <SimpleLoader />
+        </View>
+      ) : (
+        <BlockDoneContext value={blockDone}>{children}</BlockDoneContext>
+      )}
     </View>
   );
 });

@@ -26,6 +26,7 @@ import { useStores } from '@/stores/useStores';
 import { FieldModalNew } from '@/ui/field-picker/FieldModalNew';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
+import { isEmpty } from '@/utils/isEmpty';
 import { isEqual } from '@/utils/lists';
 import { SettingsEditor } from '../SettingsEditor';
 import { useScrollToNew } from '../useScrollToNew';
@@ -93,6 +94,8 @@ export const FilterModal = observer(function FilterModal() {
       leftButton={params.headerLeftButton}
       rightButton={params.headerRightButton}
       backgroundColor={colors.filter.background}
+      // Conditions would be stored with comparisons that their fields do not have.
+      isLoading={isEmpty(fieldsRegistry)}
       hasChanges={!isEqual(filter, opened)}
       onDone={() => params.onSubmit(closeFilter(filter))}
       onClear={

@@ -13,6 +13,7 @@ import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
+import { isEmpty } from '@/utils/isEmpty';
 import { isEqual } from '@/utils/lists';
 import { SettingsEditor } from '../SettingsEditor';
 import { useScrollToNew } from '../useScrollToNew';
@@ -80,6 +81,8 @@ export const Spotlight = observer(function Spotlight() {
     <SettingsEditor
       title={t('spotlight.title')}
       backgroundColor={colors.filter.background}
+      // Conditions would be stored with comparisons that their fields do not have.
+      isLoading={isEmpty(fieldsRegistryStore.fieldsRegistry)}
       hasChanges={!isEqual(rules, opened.rules)}
       onDone={save}
       onClear={() => setRules([])}
