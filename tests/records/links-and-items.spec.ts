@@ -475,4 +475,6 @@ test('a table that can have no more fields still takes columns of sub-items', as
   await page.getByTestId('field-previewText').last().click();
   await page.getByTestId('create-field').getByRole('button', { name: 'Save' }).click();
   await expect(recordForm(page).fields.getByText('Text', { exact: true })).toBeVisible();
+  // The limits are loaded once more.
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
