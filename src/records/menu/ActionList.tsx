@@ -42,7 +42,7 @@ export const ActionList = observer(function ActionList() {
   const openSheet = useOpenSheet();
   const { permissions } = useWorkspacePermissions(currentRecord);
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const { isFollowed, follow } = useFollow();
+  const { canFollow, isFollowed, follow } = useFollow();
   const { isRecordFavorite, addOrRemoveRecordFavorite } = useFavoriteRecord();
   const { shareRecord } = useShare(currentRecord?.id);
   const deleteRecord = useDeleteRecord();
@@ -53,6 +53,7 @@ export const ActionList = observer(function ActionList() {
   return (
     <View style={styles.list}>
       <ActionListItem
+        isDisabled={!canFollow}
         item={{
           title: t(isFollowed() ? 'solutions.record.unfollow-record' : 'solutions.record.follow-record'),
           icon: <FollowIcon fill={color} />,

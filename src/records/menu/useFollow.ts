@@ -14,6 +14,8 @@ export function useFollow() {
   const isFollowed = () => followers.includes(currentMemberId);
 
   return {
+    /** False while the members are loading: nobody knows yet who this one is. */
+    canFollow: currentMemberId !== '',
     isFollowed,
     follow: (record: RecordModel | undefined) =>
       withBusy(
