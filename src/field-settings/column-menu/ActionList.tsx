@@ -41,6 +41,7 @@ import { useModifyField } from '@/ui/navigation/useModifyField';
 import { waitForClosing } from '@/ui/sheets/waitForClosing';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { isEmpty } from '@/utils/isEmpty';
 import { DuplicateFieldModal } from '../duplicate-field/DuplicateFieldModal';
 import { useAskToDelete } from '../useAskToDelete';
 import { useAddFilter } from './useAddFilter';
@@ -78,7 +79,7 @@ export const ActionList = observer(function ActionList(props: Props) {
 const ReportActions = observer(function ReportActions({ field, isGrouped, onGroup, onClose }: Props) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const { reportStore } = useStores();
+  const { fieldsRegistryStore, reportStore } = useStores();
   const { currentReport, reportId } = useCurrentSolution();
   const { getSortTitles, removeField } = useFieldsToDisplay();
   const updateWindow = useUpdateWindow();
@@ -92,7 +93,9 @@ const ReportActions = observer(function ReportActions({ field, isGrouped, onGrou
     isFieldAvailable(field, ViewControlType.Group) &&
     otherGroups < viewKindOf(reportStore.getReportView(reportId)).maxGroups;
   const canSort = isFieldAvailable(field, ViewControlType.Sort);
-  const canFilter = isFieldAvailable(field, ViewControlType.Filter);
+  // A condition starts with the first comparison of its field type.
+  const canFilter =
+    isFieldAvailable(field, ViewControlType.Filter) && !isEmpty(fieldsRegistryStore.fieldsRegistry);
   const sortTitles = getSortTitles(field);
 
   const toggleSort = (direction: SortDirection) => {
