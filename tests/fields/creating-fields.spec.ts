@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures';
+import { expect, holdAnswer, test } from '../fixtures';
 import { watchRenders } from '../reports/helpers';
 import { chooseType, column, fieldSheet, openRequests } from './helpers';
 
@@ -59,9 +59,14 @@ test('a new field that gets another type has all its settings, also those on the
   page,
   signIn,
 }) => {
+  const sendFieldTypes = await holdAnswer(page, '**/fields-registry/');
   await signIn(page);
   await openRequests(page);
   const { sheet, save } = await startField(page, 'Text');
+  // The standard settings of a type are not known yet.
+  await expect(page.locator('[aria-busy]').last()).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+  sendFieldTypes();
   await sheet.getByRole('tab', { name: 'Defaults' }).click();
   await chooseType(page, 'Single Select');
   await save.click();

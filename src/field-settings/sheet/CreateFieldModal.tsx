@@ -6,12 +6,14 @@ import { generateSlug } from '@/model/fields/newField';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
+import { isEmpty } from '@/utils/isEmpty';
 import { useFieldHook } from '../useFieldHook';
 import { CreateFieldBody } from './CreateFieldBody';
 
 /** The sheet that adds a field or changes one. Another type starts with a fresh form. */
 export const CreateFieldModal = observer(function CreateFieldModal() {
-  const { fieldStore } = useStores();
+  const { fieldsRegistryStore, fieldStore } = useStores();
   const { currentApplication } = useRecordModalData();
   const { fieldModalKey, fieldType, isModifyField, previousFieldType, shouldCreateField } = useFieldHook();
   const [newSlug] = useState(generateSlug);
@@ -36,5 +38,7 @@ export const CreateFieldModal = observer(function CreateFieldModal() {
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
+  // The form starts with the standard settings of the type, such as the columns of sub-items.
+  if (isEmpty(fieldsRegistryStore.fieldsRegistry)) return <SimpleLoader />;
   return <CreateFieldBody key={fieldType.name} newSlug={newSlug} />;
 });
