@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { useLayoutEffect, useRef } from 'react';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -17,6 +18,13 @@ export function takeNewDefaults(form: RecordForm, before: Structure, after: Stru
   form.setStoredValues(newRecordTemplate({ structure }, getStores().memberStore));
 }
 
+/** Whether a default is a member while the members are still loading. */
+export function isAwaitingMember(structure: Structure): boolean {
+  const hasDefaultMember = ({ field_type: type, params }: FieldModel) =>
+    type === FieldType.userfield && Boolean(params.default_value);
+  return getStores().memberStore.isMembersFetching && structure.some(hasDefaultMember);
+}
+
 /**
  * While a record is being created, others may add fields and convert them, and the members are loaded: the default of some
  * fields is the one who creates the record.
@@ -24,15 +32,22 @@ export function takeNewDefaults(form: RecordForm, before: Structure, after: Stru
  * @param given the values that replace defaults
  */
 export function useNewDefaults(form: RecordForm, structure: Structure, given: object = {}) {
-  const { currentMemberId } = useStores().memberStore;
-  const known = useRef({ structure, currentMemberId });
+  const { memberStore } = useStores();
+  const known = useRef(structure);
   useLayoutEffect(() => {
-    const { structure: before, currentMemberId: memberBefore } = known.current;
-    const isSame = ({ slug, field_type: type }: FieldModel) =>
-      memberBefore || type !== FieldType.userfield || slug in given;
-    takeNewDefaults(form, before.filter(isSame), structure);
-    known.current = { structure, currentMemberId: memberBefore || currentMemberId };
+    takeNewDefaults(form, known.current, structure);
+    known.current = structure;
+  }, [form, structure]);
+  useLayoutEffect(() => {
+    if (memberStore.currentMemberId) return;
+    const takeMember = () => {
+      const isSame = ({ slug, field_type: type }: FieldModel) =>
+        type !== FieldType.userfield || slug in given;
+      takeNewDefaults(form, known.current.filter(isSame), known.current);
+    };
+    // Not with the next render: a save may be waiting for the member.
+    return when(() => memberStore.currentMemberId !== '', takeMember);
     // `given` stays the same.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [form, structure, currentMemberId]);
+  }, [form, memberStore]);
 }

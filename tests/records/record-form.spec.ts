@@ -84,20 +84,16 @@ test('a new record starts with its defaults and needs what is required', async (
 }) => {
   const table = await findTable(platform.url, 'Projects');
   await table.changeField('priority', { default_value: 'high' });
-  await table.changeField('project_lead', { default_value: 'current' });
   await table.changeField('budget', { required: true });
   await table.changeField('progress', { required: true });
   const season = { slug: 'season', label: 'Season', field_type: 'tagsfield' };
   await table.addField({ ...season, params: { required: true, tag_type: 'private' } });
-  const sendMembers = await holdAnswer(page, '**/members/bulk/');
   await signIn(page);
   await openTable(page, 'Projects');
   await page.getByTestId('add-new-record-icon').click();
 
   const form = recordForm(page);
   await expect(form.fields.getByText('High')).toBeVisible();
-  sendMembers();
-  await expect(form.fields.getByText('Alex Morgan')).toBeVisible();
   await expect(form.fields.getByText('Budget is required')).toBeVisible();
   await expect(form.save).toBeDisabled();
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Harbour map');
@@ -122,6 +118,26 @@ test('a new record starts with its defaults and needs what is required', async (
     progress: 0,
     season: [expect.stringMatching(/./)],
   });
+});
+
+test('a new record that is saved before the members have loaded belongs to its creator', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Projects');
+  await table.changeField('project_lead', { default_value: 'current' });
+  const sendMembers = await holdAnswer(page, '**/members/bulk/');
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await page.getByTestId('add-new-record-icon').click();
+  const form = recordForm(page);
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Harbour map');
+  await form.save.click();
+  await expect(form.save).toBeDisabled();
+  sendMembers();
+  await expect(form.fields).toBeHidden();
+  expect(await table.findRecord('Harbour map')).toMatchObject({ project_lead: [expect.stringMatching(/./)] });
 });
 
 test('a new record can be filled in before its tags and the members have loaded', async ({
@@ -158,6 +174,7 @@ test('a new record can be filled in before its tags and the members have loaded'
   await page.getByTestId('add-sub-items-plus').click();
   const item = page.getByTestId('sub-item-edit');
   await expect(item.getByText('Owner')).toBeVisible();
+  await expect(item.getByText('Add', { exact: true })).toBeDisabled();
   sendMembers();
   await expect(item.getByText('Alex Morgan')).toBeVisible();
   await item.getByText('Add', { exact: true }).click();

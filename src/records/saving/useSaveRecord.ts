@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { when } from 'mobx';
 import { isDeleted } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
@@ -18,6 +19,7 @@ import { DeletedError } from '@/stores/changeStored';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { LONGEST_WAIT } from '@/stores/whileSaving';
 import { withBusy } from '@/stores/withBusy';
 import { tell } from '@/ui/feedback/tell';
 import { holdsSent, useCreateOnce } from '@/ui/hooks/useCreateOnce';
@@ -25,6 +27,7 @@ import type { CreateRecordRouteParams, EditRecordRouteParams } from '@/ui/naviga
 import { getChanges } from '@/utils/getChanges';
 import type { FieldValues, RecordForm } from '../form/RecordForm';
 import { noticeDeletion } from '../noticeDeletion';
+import { isAwaitingMember } from '../useNewDefaults';
 import { saveNewTags } from './saveNewTags';
 import { updateFavoriteRecord } from './updateFavoriteRecord';
 import { updateRecordsForReport } from './updateRecordsForReport';
@@ -133,8 +136,14 @@ export function useSaveRecord(form: RecordForm) {
     }
   };
 
+  const awaitDefaults = () =>
+    when(() => !isAwaitingMember(currentApplication.structure), { timeout: LONGEST_WAIT }).catch(() => {
+      // On a lost connection, some devices would wait for the members forever.
+    });
+
   const save = async () => {
     fieldStore.triggerRichTextBlur();
+    if (!currentRecord) await awaitDefaults();
     await saveNewTags(form, applicationId, recordStore.recordModals.get(modalKey)?.editModal.tags ?? []);
     const send = () =>
       currentRecord

@@ -23,7 +23,7 @@ import { RecordModals } from '../modals/RecordModals';
 import { newRecordTemplate } from '../newRecordTemplate';
 import { useLeaveConfirmation } from '../saving/useLeaveConfirmation';
 import { useForgetOnClose } from '../useForgetOnClose';
-import { useNewDefaults } from '../useNewDefaults';
+import { isAwaitingMember, useNewDefaults } from '../useNewDefaults';
 import { createSubItemsValue, getItems } from './subItemsValue';
 
 const ID_LENGTH = 24;
@@ -119,7 +119,11 @@ export const SubItemEdit = observer(function SubItemEdit() {
           <FooterControls
             primaryColor={adaptiveSolutionColor}
             leftButton={{ label: t('common.cancel'), onPress: navigation.goBack }}
-            rightButton={{ label: t('common.add'), onPress: () => save() }}
+            rightButton={{
+              label: t('common.add'),
+              isDisabled: isAwaitingMember(withDefault),
+              onPress: () => save(),
+            }}
           />
         )}
       </View>
