@@ -25,3 +25,10 @@ test.each([
   expect(lines.join(' ')).toBe(merged);
   expect(mergeLines(read(opened), read(mine), lines)).toEqual(lines);
 });
+
+test('a long text in which two members change a line is merged at once', () => {
+  const lines = Array.from({ length: 50_000 }, (_, index) => `${index}`);
+  const merged = mergeLines(lines, lines.with(20_000, 'mine'), lines.with(20_003, 'theirs'));
+  expect(merged.slice(20_000, 20_004)).toEqual(['mine', '20001', '20002', 'theirs']);
+  expect(merged).toHaveLength(50_000);
+});

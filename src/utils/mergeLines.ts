@@ -50,12 +50,23 @@ export function mergeLines<Line>(
   mine: readonly Line[],
   stored: readonly Line[],
 ): Line[] {
-  const [own, theirs] = [findEdit(opened, mine), findEdit(opened, stored)];
-  return own.written.flatMap((lines, index) => {
+  // Comparing takes the square of the lines, of which mostly few differ.
+  const shortest = Math.min(opened.length, mine.length, stored.length);
+  const isSame = (index: number) =>
+    opened.at(index) === mine.at(index) && opened.at(index) === stored.at(index);
+  let start = 0;
+  while (start < shortest && isSame(start)) start++;
+  let end = 0;
+  while (end < shortest - start && isSame(-end - 1)) end++;
+  const middle = (lines: readonly Line[]) => lines.slice(start, lines.length - end);
+
+  const [own, theirs] = [findEdit(middle(opened), middle(mine)), findEdit(middle(opened), middle(stored))];
+  const merged = own.written.flatMap((lines, index) => {
     const [isLeft, isLeftByOthers] = [own.isLeft[index], theirs.isLeft[index]];
     const others = theirs.written[index]!;
     // What replaces a line comes after what others have written in front of that line.
     const written = !isLeft && isLeftByOthers ? unite(others, lines) : unite(lines, others);
-    return isLeft && isLeftByOthers ? [...written, opened[index]!] : written;
+    return isLeft && isLeftByOthers ? [...written, opened[start + index]!] : written;
   });
+  return [...opened.slice(0, start), ...merged, ...opened.slice(opened.length - end)];
 }
