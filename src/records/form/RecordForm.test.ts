@@ -55,19 +55,28 @@ test('values saved by others update the fields that the member has not changed',
 });
 
 test.each([
-  { type: FieldType.datefield, stored: null, cleared: { date: '', include_time: false } },
-  { type: FieldType.datefield, stored: { date: null, include_time: true }, cleared: null },
+  { type: FieldType.datefield, stored: null, set: { date: '', include_time: false } },
+  { type: FieldType.datefield, stored: { date: null, include_time: true }, set: null },
   {
     type: FieldType.daterangefield,
     stored: { from_date: { date: null }, to_date: { date: null } },
-    cleared: { from_date: { date: '', include_time: false }, to_date: { date: '', include_time: false } },
+    set: { from_date: { date: '', include_time: false }, to_date: { date: '', include_time: false } },
   },
-  { type: FieldType.fullnamefield, stored: null, cleared: { first_name: '', last_name: '', sys_root: '' } },
-  { type: FieldType.statusfield, stored: { value: null, updated_on: '2026-01-01' }, cleared: null },
-])('an empty value that is cleared is no change: $type from $stored', ({ type, stored, cleared }) => {
+  { type: FieldType.fullnamefield, stored: null, set: { first_name: '', last_name: '', sys_root: '' } },
+  { type: FieldType.statusfield, stored: { value: null, updated_on: '2026-01-01' }, set: null },
+  // Set back to what it was.
+  {
+    type: FieldType.statusfield,
+    stored: { value: 'open', updated_on: '2026-01-01' },
+    set: { value: 'open', label: 'Open', value_color: '#FF5757' },
+  },
+  { type: FieldType.ratingfield, stored: null, set: 0 },
+  { type: FieldType.yesnofield, stored: undefined, set: false },
+  { type: FieldType.votefield, stored: null, set: { total_votes: 0, votes: [] } },
+])('a value that says the same is no change: $type from $stored', ({ type, stored, set }) => {
   const structure = [field('x', {}, type)];
   const form = new RecordForm({ values: { x: stored }, applicationId: 'a1', structure });
-  form.setValue('x', cleared);
+  form.setValue('x', set);
   expect(form.hasChanges).toBe(false);
 });
 
