@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { MultipleSelectField } from '@/cells/MultipleSelectField';
 import { asList, plainText } from '@/fields/readValue';
+import { getSetting } from '@/model/fields/missingSettings';
 import { Modal } from '@/model/records/Modal';
 import { SingleSelectControlType } from '@/ui/choices/selectVocabulary';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
@@ -18,7 +19,7 @@ export const MultipleSelectFieldControl = observer(function MultipleSelectFieldC
 ) {
   const { field, editable = true, isSubItem } = props;
   const form = useRecordForm();
-  const { control_type: controlType = SingleSelectControlType.dropdown } = field.params;
+  const controlType = getSetting('multipleselectfield', field.params, 'control_type');
   const values = asList(form.getValue(field.slug)).map(plainText);
 
   if (controlType === SingleSelectControlType.checkbox) {

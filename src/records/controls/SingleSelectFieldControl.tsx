@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { plainText } from '@/fields/readValue';
+import { getSetting } from '@/model/fields/missingSettings';
 import { Modal } from '@/model/records/Modal';
 import { SingleSelectControlType } from '@/ui/choices/selectVocabulary';
 import { SingleSelectField } from '@/ui/choices/SingleSelectField';
@@ -14,7 +15,7 @@ import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 export const SingleSelectFieldControl = observer(function SingleSelectFieldControl(props: FieldControlProps) {
   const { field, editable = true, isSubItem } = props;
   const form = useRecordForm();
-  const { control_type: controlType = SingleSelectControlType.dropdown } = field.params;
+  const controlType = getSetting('singleselectfield', field.params, 'control_type');
   const value = plainText(form.getValue(field.slug));
 
   if (controlType === SingleSelectControlType.radiobutton) {
