@@ -25,6 +25,15 @@ test.each([
   { name: 'x.com/ada', url: 'https://x.com/ada' },
   // Their user name alone would lead to somebody else.
   { name: 'linkedin.com/in/jos%C3%A9-garc%C3%ADa', url: 'https://linkedin.com/in/jos%C3%A9-garc%C3%ADa' },
+  {
+    name: 'linkedin.com/in/ada?utm_source=share',
+    url: 'https://linkedin.com/in/ada?utm_source=share',
+    shown: 'ada',
+  },
+  // Their query tells who it is.
+  { name: 'https://linkedin.com/profile/view?id=5', url: 'https://linkedin.com/profile/view?id=5' },
+  { name: 'https://facebook.com/story.php?id=5', url: 'https://facebook.com/story.php?id=5' },
+  { name: 'https://example.com/profile?id=5', url: 'https://example.com/profile?id=5' },
   { name: 'linkedin.com/company/acme', url: 'https://linkedin.com/company/acme' },
 ])('the profile of $name', ({ name, url, shown = name }) => {
   expect(getProfileUrl('linkedin', name)).toBe(url);

@@ -77,12 +77,11 @@ export function getProfileUrl(network: SocialNetwork, userName: string): string 
 
 const plainAddress = (url: string) => url.toLowerCase().replace(/^https?:\/\/(www\.)?|@|\/$/g, '');
 
-/** The user name in a profile URL if it leads to the same page again, otherwise the whole URL. */
+/** The user name in a profile URL if it leads to the same page again, otherwise the text as it was typed. */
 export function shortenProfileUrl(network: SocialNetwork, typed: string): string {
-  // Phones share profiles with a query that only counts visits.
-  const url = /profile\.php/i.test(typed) ? typed : typed.replace(/[?#].*$/, '');
+  // Phones share profiles with a query that only counts visits. On a page like "profile.php", it names the member.
+  const url = /\.php\?/i.test(typed) ? typed : typed.replace(/[?#].*$/, '');
   const name = parseUsername(url);
-  return plainAddress(getProfileUrl(network, name)) === plainAddress(getProfileUrl(network, url))
-    ? name
-    : url;
+  const isSamePage = plainAddress(getProfileUrl(network, name)) === plainAddress(getProfileUrl(network, url));
+  return name !== url && isSamePage ? name : typed;
 }
