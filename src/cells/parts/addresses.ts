@@ -1,5 +1,6 @@
 import type { PlaceDetails } from '@/api/AddressService';
 import { type AddressValue, defaultAddress } from '@/fields/configs/AddressFieldConfig';
+import { getPlacePart } from '@/fields/getPlacePart';
 import { textMember } from '@/fields/readValue';
 import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
 
@@ -23,12 +24,11 @@ export function parseAutocomplete(
   current: AddressValue,
 ): AddressValue {
   const address = { ...current };
-  const getName = (component: string) =>
-    details?.address_components?.find(({ types }) => types.includes(component))?.long_name;
-  for (const [component, key] of keysByComponent) address[key] = getName(component) ?? address[key];
-
-  const streetNumber = getName('street_number');
-  if (streetNumber && getName('route')) {
+  for (const [component, key] of keysByComponent) {
+    address[key] = getPlacePart(details, component) ?? address[key];
+  }
+  const streetNumber = getPlacePart(details, 'street_number');
+  if (streetNumber && getPlacePart(details, 'route')) {
     address.location_address = `${streetNumber} ${address.location_address}`;
   }
   const { lat, lng } = details?.geometry?.location ?? {};

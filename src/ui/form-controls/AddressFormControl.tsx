@@ -1,5 +1,6 @@
 import { useController, useFormContext } from 'react-hook-form';
 import type { PlaceDetails } from '@/api/AddressService';
+import { getPlacePart } from '@/fields/getPlacePart';
 import { isSamePlace } from '@/fields/isSamePlace';
 import { createLocationPoint } from '@/model/people/LocationPoint';
 import { PersonalInfoField } from '@/model/people/PersonalInfoField';
@@ -7,7 +8,7 @@ import { Autocomplete } from './Autocomplete';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
 
-/** Maps the parts of a place to form fields; a part's first known type decides. */
+/** Maps the parts of a place to form fields. */
 const fieldsByType = [
   ['route', PersonalInfoField.location_address],
   ['street_number', PersonalInfoField.location_address2],
@@ -34,20 +35,14 @@ export function AddressFormControl({ item }: FormControlProps) {
   const change = (fieldName: string, changed: unknown) =>
     form.setValue(fieldName, changed, { shouldDirty: true });
 
-  const fillIn = ({ address_components: parts, geometry }: PlaceDetails) => {
-    const texts = new Map<string, string>();
-    for (const { long_name: text, types } of parts) {
-      const fieldName = fieldsByType.find(([type]) => types.includes(type))?.[1];
-      if (fieldName) texts.set(fieldName, text);
-    }
+  const fillIn = (place: PlaceDetails) => {
     // Parts that the new place lacks must not stay from the old one. A city says nothing of the street in it.
-    const hasStreet = texts.has(PersonalInfoField.location_address);
-    for (const [, fieldName] of fieldsByType) {
-      if (texts.has(fieldName) || hasStreet || !withinCity.includes(fieldName)) {
-        change(fieldName, texts.get(fieldName) ?? '');
-      }
+    const hasStreet = getPlacePart(place, 'route') !== undefined;
+    for (const [type, fieldName] of fieldsByType) {
+      const text = getPlacePart(place, type);
+      if (text !== undefined || hasStreet || !withinCity.includes(fieldName)) change(fieldName, text ?? '');
     }
-    const { lat, lng } = geometry?.location ?? {};
+    const { lat, lng } = place.geometry?.location ?? {};
     if (lat && lng) change(PersonalInfoField.location_point, createLocationPoint(lat, lng));
   };
 
