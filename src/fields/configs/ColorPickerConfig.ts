@@ -58,6 +58,7 @@ export const ColorPickerConfig: FieldConfig = {
           const text = getDisplayText(field, color);
           return name && text ? `${name} (${text})` : name || text;
         })
+        .filter(Boolean)
         .join(' | '),
     ),
   mergeValue: (field, opened, mine, stored) =>

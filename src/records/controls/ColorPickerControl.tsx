@@ -39,7 +39,7 @@ export const ColorPickerControl = observer(function ColorPickerControl({
         const edited = { name, value };
         // A field for a single colour may still have several from before: the others stay.
         const isReplaced = !entry && !allowsSeveral(field);
-        form.setValue(field.slug, isReplaced ? [edited] : putEntry(edited, entry, place));
+        form.setValue(field.slug, isReplaced ? [edited] : putEntry(edited, entry, place), field);
       },
     });
   };

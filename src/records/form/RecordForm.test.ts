@@ -332,8 +332,11 @@ test('an entry stays as long as its field can hold it', () => {
     ['code', 'Mine'],
     ['mail', 'Mine'],
   ]);
+  // Screens above the form were opened when the fields had other types.
+  for (const opened of structure.slice(0, 2)) form.setValue(opened.slug, 'Later', opened);
+  expect(enteredLater).toEqual(['members', 'code']);
   // The last one was never a field of the form.
-  expect(form.changedValues).toEqual({ title: 'Mine', profiles: 'Mine' });
+  expect(form.changedValues).toEqual({ title: 'Later', profiles: 'Mine' });
 });
 
 test('choices that others remove are returned, and the stored ones are in force again', () => {

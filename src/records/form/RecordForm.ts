@@ -211,12 +211,15 @@ export class RecordForm {
     return this.changes.has(slug);
   }
 
-  /** Sets a value changed by the member. Setting the stored value again removes the change. */
-  setValue(slug: string, value: unknown) {
-    // Screens above the form, such as that of a sub-item, stay open while others delete the field.
-    const deleted = this.fieldsBySlug.has(slug) ? undefined : this.formerFields.get(slug);
-    if (deleted) {
-      this.onLost(deleted, value);
+  /**
+   * Sets a value changed by the member. Setting the stored value again removes the change.
+   *
+   * @param edited the field as it was when a screen above the form has opened, such as that of a colour: it stays open while
+   *   others delete the field or change its type
+   */
+  setValue(slug: string, value: unknown, edited = this.getField(slug) ?? this.formerFields.get(slug)) {
+    if (edited && !keepsEntries(edited, this.getField(slug))) {
+      this.onLost(edited, value);
       return;
     }
     runInAction(() => {
