@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { ChecklistService } from '@/api/ChecklistService';
 import { DEFAULT_VALUE } from '@/fields/configs/KavroDocConfig';
-import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { tell } from '@/ui/feedback/tell';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
+import { getHtml } from '@/ui/kavro-doc/exportHtml';
 import { KavroDocEditorModal } from '@/ui/kavro-doc/KavroDocEditorModal';
 import { getTextLengthByHtml, RichTextBuilder } from '@/ui/kavro-doc/mobileHtml';
 import { InlineHtml } from '@/ui/rich-text/InlineHtml';
@@ -41,7 +41,7 @@ export const KavroDocDefaults = observer(function KavroDocDefaults() {
   const [isOpen, setIsOpen] = useState(false);
   const stored = value || DEFAULT_VALUE;
   const edited = useRef<KavroDocValue>(undefined);
-  const html = RichTextBuilder.convertKavroDocHTML(textMember(stored, 'html'));
+  const html = RichTextBuilder.convertKavroDocHTML(getHtml(stored));
   const close = () => setIsOpen(false);
 
   const { saveAndClose } = useSaveAndClose(() => {

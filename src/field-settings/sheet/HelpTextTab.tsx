@@ -5,6 +5,7 @@ import { Colors } from '@/model/colors/Colors';
 import { replaceTags } from '@/platform/rich-text/replaceTags';
 import { tell } from '@/ui/feedback/tell';
 import { InfoCircle } from '@/ui/icons/icons';
+import { getHtml } from '@/ui/kavro-doc/exportHtml';
 import { HelpText } from '@/ui/rich-text/HelpText';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
@@ -48,7 +49,7 @@ export const HelpTextTab = observer(function HelpTextTab() {
     );
   }
   const helpDoc = fieldType.params?.help_doc;
-  const { length } = clearValueFromHTMLTags(helpDoc?.html ?? '');
+  const { length } = clearValueFromHTMLTags(getHtml(helpDoc));
   return (
     <SettingsWrapper>
       <Label mb={3}>{t('field-types.help-text.label')}</Label>

@@ -1,10 +1,10 @@
 import { isLink } from '@/api/openLink';
-import { memberOf, plainText } from '@/fields/readValue';
+import { memberOf, plainText, textMember } from '@/fields/readValue';
 import { ContentType, MarkType } from '@/model/fields/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 import { escapeHtml } from '@/utils/escapeHtml';
 import { lookUp } from '@/utils/lookUp';
-import { isTooDeep, partsOf } from './documentContent';
+import { isBlankDocument, isTooDeep, partsOf } from './documentContent';
 
 const tagsByType: Record<string, string | undefined> = {
   [ContentType.Paragraph]: 'p',
@@ -48,7 +48,8 @@ function exportNode({ type, attrs, content, text, marks }: KavroDocNode): string
   const inner = partsOf(content).map(exportNode).join('');
   const tag = type === ContentType.Heading ? `h${Number(attrs?.level) || 1}` : lookUp(tagsByType, type);
   // An empty paragraph is a blank line.
-  return tag ? `<${tag}>${inner || '<br>'}</${tag}>` : inner;
+  const align = /^(center|right)$/.exec(plainText(attrs?.textAlign))?.[0];
+  return tag ? `<${tag}${align ? ` class="align-${align}"` : ''}>${inner || '<br>'}</${tag}>` : inner;
 }
 
 const exported = new WeakMap<object, string>();
@@ -61,4 +62,10 @@ export function exportHtml(data: KavroDocValue['data']): string {
     exported.set(data, (html = isTooDeep(document) ? '' : exportNode(document)));
   }
   return html;
+}
+
+/** The HTML of a document, empty when it has no text. Other clients store some as a tree only. */
+export function getHtml(value: Partial<KavroDocValue> | null | undefined): string {
+  const html = textMember(value, 'html');
+  return html || !value?.data || isBlankDocument(value.data) ? html : exportHtml(value.data);
 }

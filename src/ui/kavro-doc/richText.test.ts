@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { exportText, hasUnsupportedContent } from './documentContent';
-import { exportHtml } from './exportHtml';
+import { exportHtml, getHtml } from './exportHtml';
 import { getTree, importText } from './importText';
 import { mergeHtml } from './mergeHtml';
 import { convertKavroDocHTML, convertToMobileHTML, getTextLengthByHtml } from './mobileHtml';
@@ -110,6 +110,21 @@ test.each([
   [{ data: {}, html: '' }, undefined],
 ])('the tree of %j', (value, content) => {
   expect(getTree(value)?.content).toEqual(content);
+});
+
+test.each([
+  [{ data: { type: 'doc', content: [paragraph(text('b'))] }, html: '<p>a</p>' }, '<p>a</p>'],
+  [
+    {
+      data: { type: 'doc', content: [{ ...paragraph(text('b')), attrs: { textAlign: 'right' } }] },
+      html: '',
+    },
+    '<p class="align-right">b</p>',
+  ],
+  [{ data: { type: 'doc', content: [paragraph()] } }, ''],
+  [null, ''],
+])('the HTML of %j', (value, html) => {
+  expect(getHtml(value)).toBe(html);
 });
 
 test.each([

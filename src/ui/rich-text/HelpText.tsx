@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
+import { getHtml } from '../kavro-doc/exportHtml';
 import { getTree } from '../kavro-doc/importText';
 import { isKavroDocEmpty } from '../kavro-doc/kavroDocs';
 import { RichTextBuilder } from '../kavro-doc/mobileHtml';
@@ -15,11 +16,12 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 /** The help text of a field. */
 export function HelpText({ value }: { value: KavroDocValue | null | undefined }) {
   const styles = useStyles();
-  if (!value?.html || isKavroDocEmpty(getTree(value))) return null;
+  const html = getHtml(value);
+  if (!value || !html || isKavroDocEmpty(getTree(value))) return null;
   return (
     <View style={styles.frame}>
       <InlineHtml
-        html={RichTextBuilder.convertKavroDocHTML(value.html)}
+        html={RichTextBuilder.convertKavroDocHTML(html)}
         style={styles.text}
         hasLinks
         renderPicture={(address, size) => <HelpPicture address={address} {...size} />}

@@ -5,6 +5,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { keyboard } from '@/platform/keyboard';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ErrorText } from '@/ui/feedback/ErrorText';
+import { getHtml } from '@/ui/kavro-doc/exportHtml';
 import { hasLink } from '@/ui/rich-text/hasLink';
 import { HelpText } from '@/ui/rich-text/HelpText';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -43,7 +44,7 @@ export const FieldWrapper = observer(function FieldWrapper({
   children,
 }: Props) {
   const styles = useStyles();
-  const hasButtons = hasValueButtons || hasLink(field.params.help_doc?.html);
+  const hasButtons = hasValueButtons || hasLink(getHtml(field.params.help_doc));
   const error = useContext(RecordFormContext)?.getError(field.slug);
   const edit =
     onPress && !disabled

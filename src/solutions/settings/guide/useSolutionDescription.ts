@@ -3,6 +3,7 @@ import { SolutionService } from '@/api/SolutionService';
 import { changeStored } from '@/stores/changeStored';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { hasUnsupportedContent } from '@/ui/kavro-doc/documentContent';
+import { getHtml } from '@/ui/kavro-doc/exportHtml';
 import { mergeHtml } from '@/ui/kavro-doc/mergeHtml';
 import { useReachTextOps } from '@/ui/kavro-doc/useReachTextOps';
 import { sharedSolution } from '../sharedSolution';
@@ -18,7 +19,7 @@ export function useSolutionDescription(solutionId: string) {
     SolutionService.getSolution(solutionId, ['description']),
   );
 
-  const openedHtml = data?.description?.html ?? '';
+  const openedHtml = getHtml(data?.description);
   const html = editedHtml ?? openedHtml;
   return {
     ...state,
@@ -35,7 +36,7 @@ export function useSolutionDescription(solutionId: string) {
       if (editedHtml === undefined) return;
       const ownTexts = sentTexts.current.add(openedHtml).add(editedHtml);
       await changeStored(sharedSolution(solutionId, 'description'), (solution) => {
-        const stored = solution.description?.html ?? '';
+        const stored = getHtml(solution.description);
         const merged = ownTexts.has(stored) ? editedHtml : mergeHtml(openedHtml, editedHtml, stored);
         return { ...solution, description: { data: importText(merged), html: merged } };
       });
