@@ -3,12 +3,12 @@ import { checkIsGroupedCondition, type FilterItemModel } from '@/model/reports/f
 import type { LayoutSection, StructureLayout } from '@/model/solutions/StructureLayout';
 import { compileFilter } from '@/report-engine/pipeline/filterRecords';
 import type { RecordContext } from '@/report-engine/pipeline/RecordContext';
-import { normalizeSections, normalizeStructureLayout } from './normalizeStructureLayout';
+import { isPseudoSection, normalizeSections, normalizeStructureLayout } from './normalizeStructureLayout';
 
 export interface VisibleSections {
   /** The visible sections. */
   normalizedSections: LayoutSection[];
-  /** The fields hidden by the layout, and those of invisible sections. */
+  /** The fields hidden by the layout, those of invisible sections, and required ones without a place in the form. */
   hiddenFields: ReadonlySet<string>;
 }
 
@@ -55,5 +55,17 @@ export function getVisibleSections(
   for (const section of sections) {
     if (!isVisible(section)) slugsBySection.get(section.slug)?.forEach((slug) => hiddenFields.add(slug));
   }
-  return { normalizedSections: sections.filter(isVisible), hiddenFields };
+  const normalizedSections = sections.filter(isVisible);
+
+  // The layout can lack a field, or the section that it is in. A required one would then prevent saving, out of sight.
+  const shownSections = new Set(normalizedSections.map(({ slug }) => slug));
+  const shownFields = new Set(
+    [...slugsBySection].flatMap(([key, slugs]) =>
+      isPseudoSection(key) || shownSections.has(key) ? slugs : [],
+    ),
+  );
+  for (const { slug, params } of context.structure) {
+    if (params.required && !shownFields.has(slug)) hiddenFields.add(slug);
+  }
+  return { normalizedSections, hiddenFields };
 }

@@ -34,6 +34,8 @@ const table: ApplicationModel = {
     field('note'),
     { ...field('files'), field_type: FieldType.filefield },
     field('reason', { required: true }),
+    // Not in the layout.
+    field('lost', { required: true }),
   ],
   structure_layout: {
     ...defaultApplication.structure_layout,
@@ -205,12 +207,12 @@ test('only changed values are sent, and the new title appears wherever the recor
   expect(onClose).toHaveBeenCalledOnce();
 });
 
-test('a required field in a section that is hidden by its condition does not block a new record', async () => {
+test('a required field that is hidden, or has no place in the form, does not block a new record', async () => {
   const { form, save, onClose } = open();
   form.setValue('code', 'B');
   await save();
   const skipped = new URL(sent[0]!.url!, 'http://x').searchParams.getAll('skip_validation');
-  expect(skipped).toEqual(['secret', 'reason']);
+  expect(skipped).toEqual(['secret', 'reason', 'lost']);
   expect(onClose).toHaveBeenCalledOnce();
 });
 
