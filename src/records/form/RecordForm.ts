@@ -96,11 +96,7 @@ export class RecordForm {
 
   /** The error message of a field; undefined when it is valid or hidden. */
   getError = computedFn((slug: string): string | undefined => {
-    const field = this.fieldsBySlug.get(slug);
-    if (!field || this.isLoading || this.hiddenFields.has(slug)) return undefined;
-    const value = this.getValue(slug);
-    const isSent = slug in this.uncertain && isEqual(value, this.uncertain[slug]);
-    return this.check(field, value, this.isChanged(slug), isSent);
+    return this.isLoading || this.hiddenFields.has(slug) ? undefined : this.checkValue(slug);
   });
 
   /** The form's values as a record. Reading a key observes only that value. */
@@ -181,9 +177,13 @@ export class RecordForm {
     return { ...Object.fromEntries(this.stored), ...Object.fromEntries(this.changes) };
   }
 
-  /** The changed values, to save an existing record. */
+  /**
+   * The changed values, to save an existing record. Leaves out invalid ones whose fields have been hidden since then: the
+   * platform would refuse them, and nobody could correct them.
+   */
   get changedValues(): FieldValues {
-    return Object.fromEntries(this.changes);
+    const canSend = (slug: string) => !this.hiddenFields.has(slug) || this.checkValue(slug) === undefined;
+    return Object.fromEntries([...this.changes].filter(([slug]) => canSend(slug)));
   }
 
   /**
@@ -201,6 +201,14 @@ export class RecordForm {
   /** The field with its current settings. */
   getField(slug: string): FieldModel | undefined {
     return this.fieldsBySlug.get(slug);
+  }
+
+  private checkValue(slug: string): string | undefined {
+    const field = this.fieldsBySlug.get(slug);
+    if (!field) return undefined;
+    const value = this.getValue(slug);
+    const isSent = slug in this.uncertain && isEqual(value, this.uncertain[slug]);
+    return this.check(field, value, this.isChanged(slug), isSent);
   }
 
   getValue(slug: string): unknown {

@@ -216,6 +216,15 @@ test('a required field that is hidden, or has no place in the form, does not blo
   expect(onClose).toHaveBeenCalledOnce();
 });
 
+test('a value that was invalid when its section was hidden does not block other changes', async () => {
+  const { form, save } = open({ ...stored, code: 'done', reason: 'Paid' });
+  form.setValue('reason', '');
+  expect(form.isValid).toBe(false);
+  form.setValue('code', 'B');
+  await save();
+  expect(sent.map(({ body }) => body)).toEqual([{ id: 'r1', code: 'B' }]);
+});
+
 test('a changed list is saved together with what others have stored, even if its push was missed', async () => {
   onPlatform = { files: [{ handle: 'theirs' }] };
   const { form, save } = open(stored);
