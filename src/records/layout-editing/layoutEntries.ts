@@ -32,7 +32,8 @@ export function generateReportVisibleFields({
     const label = titles.get(slug) || i18n.t('record-edit.unknown-section');
     return { slug, label, field_type: FieldType.sectiondivider, params: { hidden: false } };
   };
-  if (layout.mode !== Mode.seventyThirty) return filterMap(layout.fifty_fifty.rows.flat(), toEntry);
+  if (layout.mode !== Mode.seventyThirty)
+    return filterMap([...new Set(layout.fifty_fifty.rows.flat())], toEntry);
   const { thirty, seventy } = layout.seventy_thirty;
   return [...filterMap(thirty, toEntry), viewDivider, ...filterMap(seventy, toEntry)];
 }

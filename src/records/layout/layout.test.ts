@@ -21,6 +21,7 @@ const rows = [
   ['c', ''],
   ['section__x', ''],
   ['d', 'e'],
+  ['a', ''], // Placed twice by another client.
 ];
 const inRows = { no_section: ['a', 'b', 'c'], section__x: ['d', 'e'] };
 

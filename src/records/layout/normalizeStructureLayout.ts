@@ -23,7 +23,8 @@ function getSlugs(layout: StructureLayout): string[] {
 export function normalizeStructureLayout(layout: StructureLayout): Map<string, string[]> {
   let current: string[] = [];
   const sections = new Map([[NO_SECTION_KEY, current]]);
-  for (const slug of getSlugs(layout)) {
+  // Some clients add a field that is there already.
+  for (const slug of new Set(getSlugs(layout))) {
     if (isSectionSlug(slug)) sections.set(slug, (current = []));
     else current.push(slug);
   }
