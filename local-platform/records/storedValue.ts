@@ -90,8 +90,8 @@ function loggedMilliseconds(log: Values) {
   const range = log.time_range as { from_date?: { date?: string }; to_date?: { date?: string } } | null;
   const from = range?.from_date?.date;
   const to = range?.to_date?.date;
-  const length = from && to ? Date.parse(to) - Date.parse(from) : Number(log.duration ?? 0) * 1000;
-  return Math.abs(Math.round(length));
+  const length = from && to ? Date.parse(to) - Date.parse(from) : Number.NaN;
+  return Math.abs(Math.round(Number.isNaN(length) ? Number(log.duration ?? 0) * 1000 : length));
 }
 
 function list(value: unknown) {

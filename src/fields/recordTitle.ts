@@ -2,7 +2,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { Config } from './Config';
-import { utcStringIntoZonedDate } from './dates/timeZone';
+import { getDateWithoutTime, utcStringIntoZonedDate } from './dates/timeZone';
 import type { FieldStores } from './FieldConfig';
 import { memberOf, textMember } from './readValue';
 
@@ -69,7 +69,7 @@ function getFieldText(token: string, values: Values, { structure, applicationId,
   }
   const on = textMember(value, 'on');
   // Without a time, it is the day on which the member's clock was at this moment.
-  const date = on && !includeTime ? utcStringIntoZonedDate(on).toISOString() : on;
+  const date = on && !includeTime ? getDateWithoutTime(utcStringIntoZonedDate(on)) : on;
   const shown = { date, include_time: includeTime === true };
   return Config(FieldType.datefield).recordTitle(presented, shown, stores, applicationId);
 }

@@ -8,11 +8,12 @@ export interface TimeTrackingValue {
   total_duration: number;
 }
 
-/** The duration between start and end; undefined while one of them is missing. */
+/** The duration between start and end; undefined while one of them is missing or cannot be read. */
 export function getRangeMilliseconds(range: TimeLogModel['time_range'] | undefined): number | undefined {
   const from = range?.from_date?.date;
   const to = range?.to_date?.date;
-  return from && to ? getTime(to) - getTime(from) : undefined;
+  const length = from && to ? getTime(to) - getTime(from) : Number.NaN;
+  return Number.isNaN(length) ? undefined : length;
 }
 
 function getMilliseconds({ time_range: range, duration }: TimeLogModel): number {

@@ -2,7 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { Range } from '@/fields/dates/dateRangeEditing';
 import { getUserDuration } from '@/fields/timeLogTotals';
 import { defaultTimeLog, type TimeLogModel } from '@/model/fields/TimeLogModel';
-import { getFormatTime, getShownEnd, getTimeLogs, isTimeLogValid, replaceTimeLog } from './timeLogs';
+import {
+  completeTimeLog,
+  getFormatTime,
+  getShownEnd,
+  getTimeLogs,
+  isTimeLogValid,
+  replaceTimeLog,
+} from './timeLogs';
 
 const log = (changes: Partial<TimeLogModel>): TimeLogModel => ({ ...defaultTimeLog, ...changes });
 const range = (from: string, to: string) => ({
@@ -23,6 +30,7 @@ test.each([
   },
   { logs: [log({ duration: 5, time_range: range('08:00:00', '09:30:00') })], total: 5400 },
   { logs: [log({ duration: 5, time_range: range('08:00:00', '') })], total: 5 },
+  { logs: [log({ duration: 5, time_range: range('8 am', '9 am') })], total: 5 },
 ])('$total seconds in all', ({ logs, total }) => {
   expect(getUserDuration(logs)).toBe(total);
 });
@@ -48,6 +56,17 @@ test.each([
 ])('of a range, $what', ({ from = '08:00:00', to, shown }) => {
   vi.useFakeTimers({ now: new Date('2030-05-06T16:30:20Z') });
   expect(getShownEnd(range(from, to), Range.end).slice(0, 16)).toBe(shown);
+  vi.useRealTimers();
+});
+
+test('a date that cannot be read is edited as a missing one', () => {
+  vi.useFakeTimers({ now: new Date('2030-05-06T16:30:20Z') });
+  expect(
+    completeTimeLog(log({ date_time: '2030-05-01 08:00', time_range: range('8 am', '08:20:00') })),
+  ).toMatchObject({
+    date_time: '2030-05-06T16:30:20.000Z',
+    time_range: { from_date: { date: '' }, to_date: { date: '2030-05-01T08:20:00Z' } },
+  });
   vi.useRealTimers();
 });
 

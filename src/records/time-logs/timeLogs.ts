@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { Range } from '@/fields/dates/dateRangeEditing';
 import type { DateRangeValue } from '@/fields/dates/DateValue';
+import { readDateValue } from '@/fields/dates/dateValues';
 import { getFormatTimeByDates, getFormatTimeByDuration } from '@/fields/dates/durations';
 import type { WallClockText } from '@/fields/dates/WallClock';
 import { memberOf, objectsIn } from '@/fields/readValue';
@@ -46,12 +47,15 @@ export function createTimeLog(memberId: string): TimeLogModel {
   };
 }
 
-/** Fills in missing properties of a stored log for the editor. */
+/** Fills in what is missing in a stored log for the editor. A date that cannot be read counts as missing. */
 export function completeTimeLog(log: TimeLogModel): TimeLogModel {
-  const completeEnd = (end: TimeLogRangeEnd | undefined) => ({ ...emptyEnd, date: end?.date || '' });
+  const completeEnd = (end: TimeLogRangeEnd | undefined) => ({
+    ...emptyEnd,
+    date: readDateValue(end)?.date ?? '',
+  });
   return {
     ...log,
-    date_time: log.date_time || new Date().toISOString(),
+    date_time: readDateValue({ date: log.date_time })?.date ?? new Date().toISOString(),
     duration: log.duration ?? 0,
     note: log.note ?? '',
     time_range: {
