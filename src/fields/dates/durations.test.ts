@@ -30,6 +30,7 @@ test.each([
   ['2h 30', 0],
   ['2 hours and 5 minutes', 0],
   ['2h 3 cups', 0],
+  ['2 hours thirty', 0],
   ['1:30h', 0],
   ['1/2 hour', 0],
   ['2 Hours 5 MIN', 7500],

@@ -78,13 +78,12 @@ export function parseDuration(input: string): number | undefined {
     .replace(/(\d)\s+de\s/g, '$1 ')
     .replace(/[@,~!#$%^&*()+=[{\]}|\\'<>?/;:]|\.`|""/g, '');
   const tokens = text.match(/\d+(?:\.\d+)?|[^\d\s]+/g) ?? [];
-  if (tokens.length % 2 === 1 && !Number.isNaN(Number(tokens.at(-1)))) return undefined;
 
   let seconds: number | undefined;
-  for (let index = 0; index + 1 < tokens.length; index += 2) {
+  for (let index = 0; index < tokens.length; index += 2) {
     const unit = getUnitOfWord(tokens[index + 1] ?? '');
     const count = Number(tokens[index]);
-    // Reading only a part of "2 hours and 5 minutes" would store less than was typed.
+    // Reading only a part of "2 hours and 5 minutes" or "2 hours thirty" would store less than was typed.
     if (!unit || Number.isNaN(count)) return undefined;
     seconds = (seconds ?? 0) + count * unitSeconds[unit];
   }
