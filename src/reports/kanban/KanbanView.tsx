@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { useFoundRecords, useOrderedRecords } from '@/report-engine/useReportRecords';
-import { filterSolutionMembers } from '@/stores/memberPermissions';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useSolutionMembers } from '@/stores/useSolutionMembers';
 import { useStores } from '@/stores/useStores';
 import { getPermissionsIn } from '@/stores/useWorkspacePermissions';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
@@ -52,11 +52,8 @@ const KanbanBoard = observer(function KanbanBoard({ kanbanField }: { kanbanField
   const addColumn = useAddColumnModal({ field: kanbanField });
   const [size, onLayout] = useComponentSize();
 
-  const { activeAndInvitedMembers, teams } = memberStore;
-  const members = useMemo(
-    () => filterSolutionMembers(solutionId, activeAndInvitedMembers),
-    [solutionId, activeAndInvitedMembers],
-  );
+  const { teams } = memberStore;
+  const members = useSolutionMembers(solutionId);
   const getData = useMemo(() => {
     const titles = {
       noCategory: t('solutions.kanban-columns.noCategory'),

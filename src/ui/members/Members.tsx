@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, useMemo } from 'react';
+import type { ComponentProps } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
-import { filterSolutionMembers } from '@/stores/memberPermissions';
 import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useSolutionMembers } from '@/stores/useSolutionMembers';
 import { useStores } from '@/stores/useStores';
 import { useSearch } from '@/utils/useSearch';
 import { useUnsavedSelection } from '../hooks/useUnsaved';
@@ -43,13 +43,9 @@ const MemberList = observer(function MemberList({
   leftComponent = 'cancel',
 }: Omit<Props, 'isVisible'>) {
   const { t } = useTranslation();
-  const { memberSelectionStore, memberStore } = useStores();
+  const { memberSelectionStore } = useStores();
   const { currentSolution } = useRecordModalData();
-  const { activeAndInvitedMembers } = memberStore;
-  const members = useMemo(
-    () => filterSolutionMembers(currentSolution.id, activeAndInvitedMembers),
-    [currentSolution.id, activeAndInvitedMembers],
-  );
+  const members = useSolutionMembers(currentSolution.id);
   const [found, search, setSearch] = useSearch(members, '', undefined, filterMembersByName);
   const selected = memberSelectionStore.selectedUserFieldValues;
   useUnsavedSelection(selected);
