@@ -90,6 +90,10 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['ipaddressfield', [{ address: '' }, { address: '10.0.0.1' }], {}, '10.0.0.1 ;'],
   ['linkedrecordfield', ['client1', 'gone', 'client0'], {}, 'Pinegrove Clinics Olive &amp; Thyme'],
   ['userfield', ['left', 'ada'], {}, 'AL Ada Lovelace'],
+  // From before the field allowed several, or only one.
+  ['userfield', 'ada', {}, 'AL Ada Lovelace'],
+  ['multipleselectfield', 'a', { choices: [{ value: 'a', label: 'A' }] }, 'A'],
+  ['singleselectfield', ['a'], { choices: [{ value: 'a', label: 'A' }] }, 'A'],
   ['votefield', { total_votes: 3, votes: [] }, {}, '3'],
   [
     'richtextareafield',

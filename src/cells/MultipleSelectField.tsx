@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { flatList } from '@/fields/readValue';
 import {
   ColoredPill,
   IconWithText,
@@ -48,7 +49,7 @@ export function MultipleSelectField({
   hasBackgroundHighlight = false,
   ...views
 }: Props) {
-  const values = new Set<unknown>(Array.isArray(fieldValue) ? fieldValue : []);
+  const values = new Set(flatList(fieldValue));
   const chosen = (params?.choices ?? []).filter((choice) => values.has(choice.value));
   const Look = looks[params?.display_format ?? ''] ?? TextOnlyMultiple;
   return (

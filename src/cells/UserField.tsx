@@ -42,7 +42,7 @@ export const UserField = observer(function UserField({
   const { getMember, getMemberForUserField } = useUserField();
   const isSpaced = useIsOnBoard() || isEditRecord;
   const isImageOnly = params?.display_format === UserFieldDisplayFormat.avatarOnly;
-  const ids = useActiveMembers(Array.isArray(fieldValue) ? flatList(fieldValue).map(plainText) : []);
+  const ids = useActiveMembers(flatList(fieldValue).map(plainText));
 
   const isEmpty = ids.length === 0;
   if (isEmpty && !views.EmptyViewComponent) {

@@ -1,4 +1,5 @@
 import { getChoice } from '@/fields/choices';
+import { singleValue } from '@/fields/readValue';
 import { SingleSelectField } from '@/ui/choices/SingleSelectField';
 import { AutoNumberField } from '@/ui/fields/AutoNumberField';
 import type { FieldCellProps } from './FieldCellProps';
@@ -18,7 +19,7 @@ export function AutoNumberCell({ fieldValue, params = noParams, ...views }: Fiel
 
 export function SingleSelectCell({ fieldValue, params = noParams, hasMargin, ...views }: FieldCellProps) {
   // A record can still have a choice that was deleted.
-  const choice = getChoice({ params }, fieldValue);
+  const choice = getChoice({ params }, singleValue(fieldValue));
   return (
     <CellFrame {...views} isEmpty={!choice?.value}>
       <SingleSelectField fieldValue={choice?.value} params={params} hasMargin={hasMargin} />
