@@ -35,7 +35,10 @@ const SingleSelect = observer(function SingleSelect({ queries }: { queries: RefO
       <ChoiceList
         choices={choices}
         selectedChoices={plainText(value)}
-        onPress={(choice) => choose(choice.value)}
+        onPress={(choice) => {
+          finishNewChoice.current?.();
+          choose(choice.value);
+        }}
         queries={queries}
         finishRef={finishNewChoice}
       />
