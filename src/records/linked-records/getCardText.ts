@@ -2,11 +2,11 @@ import { Config } from '@/fields/Config';
 import { readDateValue } from '@/fields/dates/dateValues';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { serverToLocalDate } from '@/fields/dates/timeZone';
-import { memberOf } from '@/fields/readValue';
+import { memberOf, singleValue } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
-import { defineTargetFieldType } from '@/model/fields/nestedFields';
+import { defineTargetFieldType, getValueField } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { Stores } from '@/stores/stores';
 
@@ -25,15 +25,17 @@ export function getCardText(
   if (traitsOf(shownType).isDuration || shownType === FieldType.timefield) {
     return config.recordTitle(field, value, stores, applicationId) || EMPTY;
   }
-  if (config.getStringValue) {
-    return config.getStringValue(field, EMPTY, value, stores, applicationId) || EMPTY;
+  // Lookups and formulas of dates too.
+  const { field_type: type, params } = getValueField(field);
+  if (!traitsOf(type).isDate) {
+    const getText = config.getStringValue ?? config.getValue;
+    return getText(field, EMPTY, value, stores, applicationId) || EMPTY;
   }
-  if (!traitsOf(field.field_type).isDate) return config.getValue(field, EMPTY, value, stores) || EMPTY;
+  const date = singleValue(value);
   // A range shows its last day.
-  const day = readDateValue(memberOf(value, 'to_date') ?? value);
+  const day = readDateValue(memberOf(date, 'to_date') ?? date);
   if (!day) return EMPTY;
-  const displayFormat =
-    field.field_type === FieldType.daterangefield ? 'standard' : field.params.display_format;
+  const displayFormat = type === FieldType.daterangefield ? 'standard' : params?.display_format;
   const shown = serverToLocalDate(day.date, day.include_time);
   return getDateFormat(shown, displayFormat, stores.userPreferencesStore.selectedLocale);
 }
