@@ -3,7 +3,12 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { Operator } from '@/model/reports/Operator';
 import { stores } from '@/stores/stores';
-import { filterLinkedRecords, getDynamicFields, type LinkedRecordCondition } from './linkedRecordFilter';
+import {
+  filterLinkedRecords,
+  getDynamicFields,
+  type LinkedRecordCondition,
+  readLinkedRecordFilter,
+} from './linkedRecordFilter';
 import { context as tableContext, idsOf } from './pipeline/testRecords';
 
 const linked: FieldModel = {
@@ -67,4 +72,16 @@ test.each([
     const filter = { operator, fields: [condition] };
     expect(idsOf(filterLinkedRecords(records, filter, tableContext, related))).toBe(shown);
   }
+});
+
+const byTitle = { field: 'title', comparison: 'contains', value: 'a' };
+
+test.each([
+  { setting: { operator: 'or', fields: [null, byTitle, {}] }, read: { operator: 'or', fields: [byTitle] } },
+  { setting: { operator: 'and', fields: [] }, read: { operator: 'and', fields: [] } },
+  { setting: { operator: 'and' }, read: undefined },
+  { setting: '', read: undefined },
+  { setting: null, read: undefined },
+])('the filter $setting is read as $read', ({ setting, read }) => {
+  expect(readLinkedRecordFilter(setting)).toEqual(read);
 });

@@ -1,7 +1,7 @@
 import { Config } from '@/fields/Config';
 import { getTitle } from '@/fields/getTitle';
 import { recordsById } from '@/fields/linkedRecords';
-import { asList, plainText } from '@/fields/readValue';
+import { asList, memberOf, objectsIn, plainText } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { createPartReader } from '@/model/fields/partValue';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -29,6 +29,17 @@ export interface RelatedRecords {
   /** The records that the edited record links to. */
   ofEditedRecord: Records;
   ofLinkedApplication: Records;
+}
+
+/**
+ * Reads the filter from a setting of a linked-record field. Without its list of conditions it counts as missing: other
+ * clients may have stored it so.
+ */
+export function readLinkedRecordFilter(setting: unknown): LinkedRecordFilter | undefined {
+  const conditions = memberOf(setting, 'fields');
+  if (!Array.isArray(conditions)) return undefined;
+  const fields = objectsIn(conditions).filter(({ field }) => typeof field === 'string');
+  return { ...(setting as LinkedRecordFilter), fields: fields as unknown as LinkedRecordCondition[] };
 }
 
 /** Parses "[[field]] text": a field of the edited record, and the text to search for in it. */

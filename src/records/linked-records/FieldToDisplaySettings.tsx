@@ -30,7 +30,7 @@ type Props = {
   structure: readonly FieldModel[];
   view: LinkedRecordView;
   onChange: (changes: Partial<LinkedRecordView>) => void;
-  filter: LinkedRecordFilter | null | undefined;
+  filter: LinkedRecordFilter | undefined;
 };
 
 const byTitle: SortRuleModel = { field: 'title', direction: SortDirection.asc };
@@ -95,7 +95,7 @@ export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(p
           item={{
             name: t('toolbar.filter'),
             icon: <AddFilterIcon size={18} fill={color} />,
-            descriptionItems: titles(filter?.fields?.map(({ field }) => field) ?? []),
+            descriptionItems: titles(filter?.fields.map(({ field }) => field) ?? []),
             comingSoon: true,
             comingSoonText: t('common.web-only'),
           }}

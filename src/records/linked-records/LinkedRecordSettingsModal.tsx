@@ -8,7 +8,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { useParams } from '@/navigation/useParams';
 import { FlashList } from '@/platform/FlashList';
-import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
+import { type LinkedRecordFilter, readLinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
 import { useFilterNew } from '@/report-engine/useFilterNew';
 import { useSort } from '@/report-engine/useSort';
 import { useStores } from '@/stores/useStores';
@@ -65,7 +65,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   const view = { ...opened, ...changes };
   const leave = useConfirmLeave(!isEqual(view, opened));
   const [areSettingsShown, setAreSettingsShown] = useState(false);
-  const filter = form.getValues('filter_data') as LinkedRecordFilter | null | undefined;
+  const filter = readLinkedRecordFilter(form.getValues('filter_data'));
   const { records, structure, isLoading, hasFailed, retry } = useRecordsOf(
     form.getValues('linked_application') as string,
     filter,
@@ -86,7 +86,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   const save = () => {
     if (changes.visibleFields) form.setValue('visible_fields', changes.visibleFields);
     if (changes.rules) form.setValue('sort_data', changes.rules);
-    form.setValue('filter_data', filter?.fields?.length ? filter : null);
+    form.setValue('filter_data', filter?.fields.length ? filter : null);
     leave();
   };
 
@@ -161,7 +161,7 @@ const noRecords: readonly RecordModel[] = [];
 /** The records that can be linked in the field. */
 function useRecordsOf(
   applicationId: string,
-  filter: LinkedRecordFilter | null | undefined,
+  filter: LinkedRecordFilter | undefined,
   { visibleFields, rules }: LinkedRecordView,
 ) {
   const application = useStores().applicationListStore.findApplication(applicationId);
@@ -174,7 +174,8 @@ function useRecordsOf(
   ]);
   const { data, ...state } = useLoad(`${applicationId} ${fields.join()}`, async () => {
     const { items } = await RecordService.fetchRecordsByApplicationId(applicationId, { fields });
-    return (await getFilteredRecords(items)).recordsForDisplay;
+    // No record is being edited, though the store still knows the last one: nothing is chosen in its fields.
+    return (await getFilteredRecords(items, () => [])).recordsForDisplay;
   });
   return { ...state, records: data ?? noRecords, structure };
 }

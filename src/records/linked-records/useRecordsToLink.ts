@@ -3,7 +3,7 @@ import { asList, plainText } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
-import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
+import { readLinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
 import { useFilterNew } from '@/report-engine/useFilterNew';
 import { useStores } from '@/stores/useStores';
 import { useLoad } from '@/ui/hooks/useLoad';
@@ -18,7 +18,9 @@ const none: RecordModel[] = [];
 export function useRecordsToLink({ params }: FieldModel, recordId: string, form: RecordForm) {
   const { applicationListStore, recordStore } = useStores();
   const application = applicationListStore.findApplication(params.linked_application ?? '');
-  const filter = (params.select_record_modal_filter_data ?? params.filter_data) as LinkedRecordFilter | null;
+  const filter =
+    readLinkedRecordFilter(params.select_record_modal_filter_data) ??
+    readLinkedRecordFilter(params.filter_data);
   const structure = application?.structure ?? [];
   const shownFields = getPickerFields(params, structure);
   const { getFilteredRecords } = useFilterNew(filter, structure, application?.id, shownFields);
