@@ -68,7 +68,8 @@ function ChooseTimeBody<T extends TimeValue>({
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors, text } = useTheme().currentTheme;
-  const [minutes, setMinutes] = useDraft('time', () => getShownMinutes(value.date));
+  // The sheet around it keeps its draft under the slug of its field, which has no blank but may be "time".
+  const [minutes, setMinutes] = useDraft('chosen time', () => getShownMinutes(value.date));
 
   const finish = (date: string) => {
     setDefaultTime?.(date);
