@@ -10,6 +10,8 @@ test.each([
   ['1/2 hour', undefined],
   ['', null],
   ['  ', null],
+  ['0', null],
+  ['0h', null],
   ['90', undefined], // ambiguous: minutes or seconds
   ['2h 30', undefined],
   ['soon', undefined],
