@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, finishLoading, pressToClose, searchList, test } from '../fixtures';
+import { expect, finishLoading, holdAnswer, pressToClose, searchList, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
@@ -442,6 +442,8 @@ test('a sub-item has tags, parts of addresses and linked records with their name
   await table.changeField('deliverables', { structure: [...structure, tags, link, place], visible_fields });
   const { id } = await clients.findRecord('Solstice Yoga');
   await signIn(page);
+  await finishLoading(page);
+  const sendTags = await holdAnswer(page, '**/tags/?*');
   const values = { client: [id], place: { location_city: 'Lisbon' } };
   await openTask(page, platform.url, [{ id: 'a'.repeat(24), name: 'Slides', ...values }]);
   await expect(page.getByTestId('sub-item-row')).toContainText('Solstice Yoga');
@@ -450,6 +452,7 @@ test('a sub-item has tags, parts of addresses and linked records with their name
   await page.getByTestId('add-sub-items-plus').click();
   const item = page.getByTestId('sub-item-edit');
   await item.getByText('Labels', { exact: true }).click();
+  sendTags();
   await page.getByText('Retainer').last().click();
   // A column has no place where the name of a new tag could be saved.
   await expect(page.getByText('Add Tag')).toHaveCount(0);

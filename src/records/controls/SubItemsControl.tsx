@@ -35,7 +35,7 @@ export const SubItemsControl = observer(function SubItemsControl({
   const form = useRecordForm();
   const { recordStore } = useStores();
   const screen = useRecordModalData();
-  const { applicationId, currentApplication, editModal } = screen;
+  const { applicationId, currentApplication } = screen;
   const openSheet = useOpenSheet('push');
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const isViewOnly = useIsViewOnly();
@@ -50,13 +50,13 @@ export const SubItemsControl = observer(function SubItemsControl({
       ...initialRecordModalData,
       isLoading: false,
       currentApplication,
-      editModal: { ...initialRecordModalData.editModal, tags: editModal.tags },
     });
     openSheet(ModalScreens.subItemEdit, {
       formMethods: form,
       field,
       recordId,
       modalKey,
+      formKey: screen.modalKey,
       applicationId,
       solution: screen.currentSolution,
       editModalId,

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useMemo, useState } from 'react';
+import { useLayoutEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -55,10 +55,15 @@ export const SubItemEdit = observer(function SubItemEdit() {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { fieldStore, memberStore } = useStores();
+  const { fieldStore, memberStore, recordStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const params = useParams('subItemEdit');
-  const { formMethods: recordForm, recordId, editModalId, position } = params;
+  const { formMethods: recordForm, recordId, editModalId, position, modalKey, formKey } = params;
+  const tags = recordStore.recordModals.get(formKey)?.editModal.tags;
+  useLayoutEffect(() => {
+    // They may arrive only after the screen has opened.
+    if (tags) recordStore.setRecordModalTags(modalKey, tags);
+  }, [recordStore, modalKey, tags]);
   const field = recordForm.getField(params.field.slug) ?? params.field;
   const columns = useMemo(
     () => field.params.structure?.filter((column) => column.field_type !== FieldType.autonumberfield) ?? [],

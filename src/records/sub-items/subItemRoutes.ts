@@ -17,6 +17,8 @@ export interface SubItemEditRouteParams {
    * record's form.
    */
   modalKey: string;
+  /** The key of the record's form. */
+  formKey: string;
   applicationId: string;
   solution: SolutionModel;
   /** The id of the item to edit; undefined for a new one. */
