@@ -20,6 +20,7 @@ import { useModalState } from '@/ui/hooks/useModalState';
 import { Illustration } from '@/ui/icons/illustrations';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { KeyboardList } from '@/ui/lists/KeyboardList';
+import { getRecordTitle } from '@/ui/records/getRecordTitle';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { groundColor } from '@/ui/theme/groundColor';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -116,7 +117,7 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
   const renderItem = (item: StarredItemModel) => (
     <StarredItem
       {...item}
-      name={item.label}
+      name={item.isRecord ? getRecordTitle(item.label, t('record.default-title')) : item.label}
       onPress={() => void openItem(item)}
       onPressMenu={() => {
         setMenuId(item.id);
