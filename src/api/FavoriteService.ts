@@ -5,6 +5,7 @@ import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { createValidations } from './payloadValidation';
 import { sendRepeatable } from './recoveries';
+import { createRepairs, Id, MaybeText, Text, validItems } from './repairs';
 import { requestSignal } from './requestSignal';
 
 const FavoriteItem = v.looseObject({
@@ -20,26 +21,26 @@ const FavoriteGroup = v.looseObject({
 });
 
 const FavoriteEntities = v.looseObject({
-  application_list: v.array(v.unknown()),
-  page_list: v.array(v.unknown()),
-  record_list: v.array(v.looseObject({})),
-  report_list: v.array(
+  record_list: validItems(v.looseObject({})),
+  report_list: validItems(
     v.looseObject({
-      id: v.string(),
-      solution: v.string(),
-      label: v.string(),
-      application: v.optional(v.string()),
-      mode: v.optional(v.string()),
-      view_mode: v.optional(v.string()),
+      id: Id,
+      solution: Id,
+      label: Text,
+      application: MaybeText,
+      mode: MaybeText,
+      view_mode: MaybeText,
     }),
   ),
-  solution_list: v.array(v.unknown()),
 });
 
 /** For pushed changes. */
 export const favoriteItemValidations = createValidations(FavoriteItem, DataValidationScope.Favorite);
 const favoriteValidations = createValidations(FavoriteGroup, DataValidationScope.Favorite);
-const entitiesValidations = createValidations(FavoriteEntities, DataValidationScope.Favorite);
+const entitiesRepairs = createRepairs<v.InferOutput<typeof FavoriteEntities>>(
+  FavoriteEntities,
+  DataValidationScope.Favorite,
+);
 
 const Action = { add: 0, remove: 1 } as const;
 export type FavoriteAction = (typeof Action)[keyof typeof Action];
@@ -61,7 +62,7 @@ export class FavoriteService {
 
   /** The records, reports and solutions that are favourites. */
   static async getEntities() {
-    return entitiesValidations.single((await api.get(Endpoint.ENTITIES)).data);
+    return entitiesRepairs.item((await api.get(Endpoint.ENTITIES)).data) ?? null;
   }
 
   static async addOrRemoveFavorite(change: FavoriteChange, action: FavoriteAction) {

@@ -359,6 +359,17 @@ describe('responses', () => {
       [{ model: 'report', id: 'g1' }],
     ],
     [
+      'a starred report without a table does not cost the others',
+      () => FavoriteService.getEntities(),
+      [
+        {
+          record_list: [{ id: 'x' }],
+          report_list: [{ id: 'r', solution: 's', label: null, application: null }],
+        },
+      ],
+      { record_list: [{ id: 'x' }], report_list: [{ id: 'r', solution: 's', label: '' }] },
+    ],
+    [
       'a bad answer to a pin is nothing',
       () => FavoriteService.pin({ id: 'r1', model: 'report' }),
       [{}],
