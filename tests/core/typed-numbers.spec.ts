@@ -66,14 +66,22 @@ test('a phone number is found behind the words that were pasted with it', async 
   await expect(number).toHaveCount(0);
   await expect(form.fields.getByText('+49 1512 3456789')).toBeVisible();
 
-  await form.field('Phone').click();
-  await typeOver(page, 'number-phone-input', '+1 (503) 555-0199 x12');
-  await form.done();
-  await expect(number).toHaveCount(0);
+  // The extension of the former number is gone with it.
+  for (const [typed, shown] of [
+    ['+1 (503) 555-0199 x12', '+1 503 555 0199 x12'],
+    ['503 555 0188', '+1 503 555 0188'],
+    ['(503) 555-0199 x34', '+1 503 555 0199 x34'],
+  ] as const) {
+    await form.field('Phone').click();
+    await typeOver(page, 'number-phone-input', typed);
+    await form.done();
+    await expect(number).toHaveCount(0);
+    await expect(form.fields.getByText(shown, { exact: true })).toBeVisible();
+  }
   await form.save.click();
   await expect(form.fields).toBeHidden();
   const client = await (await findTable(platform.url, 'Clients')).findRecord('Lumen Bikes');
   expect(client.phone).toMatchObject([
-    { phone_country: 'US', phone_number: '503 555 0199', phone_extension: '12' },
+    { phone_country: 'US', phone_number: '503 555 0199', phone_extension: '34' },
   ]);
 });

@@ -87,7 +87,9 @@ export function EditPhoneRow({
   error,
   isEmptyWrapperMargin,
 }: Props) {
-  const { phone_number: number } = phone;
+  // With its extension, which could not be corrected or removed otherwise, and would stay behind another number.
+  const { phone_number: bareNumber, phone_extension: extension } = phone;
+  const number = extension ? `${bareNumber} x${extension}` : bareNumber;
   const country = phone.phone_country || defaultCountryCode;
   const styles = useStyles();
   const { t } = useTranslation();
@@ -113,7 +115,8 @@ export function EditPhoneRow({
       (text.includes('+')
         ? !digitsOf(text).endsWith(digitsOf(read.phone_number))
         : digitsOf(text) !== digitsOf(read.phone_number));
-    onNumberChange(isLoose.current ? { phone_country: country, phone_number: text } : read);
+    const typed = isLoose.current ? { phone_country: country, phone_number: text } : read;
+    onNumberChange({ phone_extension: '', ...typed });
   };
 
   return (

@@ -66,7 +66,6 @@ export function readPhoneNumber(typed: string, country: string): ReadPhone | und
   return {
     phone_country: phoneCountry,
     phone_number: withoutCallingCode(number.formatInternational()),
-    // An input does not show the stored extension, so only another one replaces it.
     ...(extension && { phone_extension: extension }),
   };
 }
