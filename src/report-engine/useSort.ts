@@ -29,7 +29,8 @@ export function useSort() {
       rules: readonly SortRuleModel[],
       structure: readonly FieldModel[] = context.structure,
     ): Records {
-      return createRecordOrder(getSortOrder(rules, { ...context, structure }))(records);
+      const applicationId = records[0]?.application_id || context.applicationId;
+      return createRecordOrder(getSortOrder(rules, { ...context, applicationId, structure }))(records);
     },
   };
 }

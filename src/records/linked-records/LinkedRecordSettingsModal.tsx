@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { RecordService } from '@/api/RecordService';
 import { useTranslation } from '@/i18n/useTranslation';
+import { extractParentSlug } from '@/model/fields/fieldAddress';
 import type { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
@@ -166,11 +167,13 @@ function useRecordsOf(
 ) {
   const application = useStores().applicationListStore.findApplication(applicationId);
   const structure = useMemo(() => application?.structure ?? [], [application]);
-  const shownFields = getCardFields(visibleFields, structure);
+  const sortSlugs = rules.map(({ field }) => extractParentSlug(field));
+  const shownFields = getCardFields([...visibleFields, ...sortSlugs], structure);
   const { getFilteredRecords } = useFilterNew(filter, structure, application?.id, shownFields);
   const fields = getFieldsToLoad(structure, [
     ...visibleFields,
-    ...[...rules, ...(filter?.fields ?? [])].map(({ field }) => field),
+    ...sortSlugs,
+    ...(filter?.fields ?? []).map(({ field }) => field),
   ]);
   const { data, ...state } = useLoad(`${applicationId} ${fields.join()}`, async () => {
     const { items } = await RecordService.fetchRecordsByApplicationId(applicationId, { fields });
