@@ -183,6 +183,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
     [[{ sys_title: '1' }, { sys_title: '2' }], [{ sys_title: '3' }]],
     '1 2, 3',
   ],
+  [makeField('phonefield'), 'recordTitle', [{ phone_number: '30 901820' }], '30 901820'],
   [
     makeField('ipaddressfield'),
     'findValue',

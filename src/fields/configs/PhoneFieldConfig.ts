@@ -10,8 +10,9 @@ function getNumber(phone: unknown): string {
   return textMember(phone, 'phone_number');
 }
 
+/** The title that the platform writes; one that was just entered has none yet. */
 function getTitle(phone: unknown): string {
-  return textMember(phone, 'sys_title');
+  return textMember(phone, 'sys_title') || getNumber(phone);
 }
 
 export const PhoneFieldConfig: FieldConfig = {

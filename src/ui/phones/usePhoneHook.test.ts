@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { DEFAULT_LOCALE } from '@/model/people/UserPreferencesModel';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
-import { usePhoneHook } from './usePhoneHook';
+import { readPhoneList, usePhoneHook } from './usePhoneHook';
 
 const { userPreferencesStore } = stores;
 afterEach(() => userPreferencesStore.setSelectedLocale(DEFAULT_LOCALE));
@@ -26,4 +26,12 @@ test('a number that was stored before is not judged when another one is added', 
   const phones = [old!, valid!, wrong!];
   expect((await checkPhoneList(phones, [old!])).map(({ index }) => index)).toEqual([2]);
   expect((await checkPhoneList(phones)).map(({ index }) => index)).toEqual([0, 2]);
+});
+
+test('an edited number loses the title of the former one', async () => {
+  const { getEmptyPhoneNumber } = runHook(() => usePhoneHook());
+  const opened = { ...getEmptyPhoneNumber('US'), phone_number: '503 555 0199', sys_title: '503 555 0199' };
+  const edited = { ...opened, phone_number: '503 555 0188' };
+  expect(await readPhoneList([opened], [opened])).toEqual([opened]);
+  expect((await readPhoneList([edited], [opened]))[0]).not.toHaveProperty('sys_title');
 });

@@ -87,11 +87,12 @@ async function checkPhoneList(
 export async function readPhoneList(phones: readonly PhoneEntry[], opened: readonly PhoneEntry[]) {
   if (phones.every((phone) => isAmong(opened, phone))) return [...phones];
   const { readPhoneNumber } = await loadPhoneLibrary();
-  return phones.map((phone) =>
-    isAmong(opened, phone)
-      ? phone
-      : { ...phone, ...readPhoneNumber(phone.phone_number, phone.phone_country) },
-  );
+  return phones.map((phone) => {
+    if (isAmong(opened, phone)) return phone;
+    // The platform writes the title again: this is still that of the former number.
+    const { sys_title: _, ...entered } = phone;
+    return { ...entered, sys_root: '', ...readPhoneNumber(phone.phone_number, phone.phone_country) };
+  });
 }
 
 /**
