@@ -60,9 +60,16 @@ test.each([
   { type: 'phonefield', value: [{ phone_number: '555 0100' }], isTaken: true },
   { type: 'phonefield', value: [{ phone_number: '555 0199' }], isTaken: false },
   { type: 'textfield', value: ' ANN ', isTaken: true },
+  // As other clients store an e-mail field without an address.
+  { type: 'emailfield', value: [''], isTaken: false },
 ] as const)('a unique $type with $value is taken: $isTaken', ({ type, value, isTaken }) => {
   setRole(MemberRole.generalAccess);
-  const other = { id: 'other', phonefield: [{ phone_number: '555 0100' }], textfield: 'Ann' };
+  const other = {
+    id: 'other',
+    phonefield: [{ phone_number: '555 0100' }],
+    textfield: 'Ann',
+    emailfield: [''],
+  };
   stores.solutionRecordsStore.setRecords('a', [other as unknown as RecordModel]);
   const field = { slug: type, label: 'Field', field_type: type, params: { unique: true } };
   expect(check(field, value, true) !== undefined).toBe(isTaken);

@@ -4,6 +4,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
+import { checkIfValueEmpty } from './checkIfValueEmpty';
 
 export interface UniqueScope {
   applicationId: string;
@@ -53,6 +54,8 @@ export function checkValueForUnique(
   { applicationId, recordId, linkedApplicationId }: UniqueScope,
 ): boolean {
   if (typeof value === 'number' ? value === 0 : isEmpty(value)) return false;
+  // Nothing in a list or in parts, as other clients also store it.
+  if (checkIfValueEmpty(fieldType, value)) return false;
   const isLinked = linkedApplicationId !== '';
   const taken = getTakenKeys(slug, fieldType, applicationId, recordId, isLinked);
   return taken.has(getKey(fieldType, value));
