@@ -213,6 +213,13 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('numbersliderfield', { default_value: '40' }), 'recordTemplate', null, 40],
   [makeField('percentcompletefield', { default_value: '' }), 'recordTemplate', null, ''],
   [makeField('linkfield', { default_value: [''] }), 'recordTemplate', null, []],
+  [makeField('singleselectfield', { default_value: 'gone', choices: [] }), 'recordTemplate', null, null],
+  [
+    makeField('statusfield', { default_value: { label: 'None', value: '' }, choices: [] }),
+    'recordTemplate',
+    null,
+    { label: 'None', value: '' },
+  ],
   [makeField('votefield', { default_value: 3 }), 'recordTemplate', null, { total_votes: 0, votes: [] }],
   [makeField('numbersliderfield'), 'groupValue', [7, 8], '-7'],
   [makeField('numbersliderfield'), 'sortValue', 0, 0],

@@ -37,6 +37,15 @@ export function keepChosen(value: unknown, isKept: (choice: string) => boolean):
 }
 
 /**
+ * The default value without choices that the field does not have: the platform refuses a new record with one, and the form
+ * cannot show it.
+ */
+export function defaultChoices({ params }: FieldModel): unknown {
+  const { choices, default_value: value } = params;
+  return choices ? keepChosen(value, (choice) => choicesByValue(choices).has(choice)) : value;
+}
+
+/**
  * A condition without the choices that its field no longer has: others may have removed them while it was edited. One that
  * has none left is out of force.
  */

@@ -1,7 +1,7 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { findChoiceOrder, getChoiceLabel, getChoiceOrder } from '../choices';
-import { defaultValue, iconColor } from '../configParts';
+import { defaultChoices, findChoiceOrder, getChoiceLabel, getChoiceOrder } from '../choices';
+import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesList } from '../listComparisons';
@@ -36,7 +36,7 @@ export const MultipleSelectConfig: FieldConfig = {
   shownValue: (field, value) => getLabels(field, value),
   recordTitle: (field, value) => getLabels(field, value),
   mergeValue: mergeList(),
-  recordTemplate: defaultValue,
+  recordTemplate: defaultChoices,
   collapsedTitle: (field: FieldModel, value) => {
     const order = findChoiceOrder(field, value);
     return order === undefined ? undefined : `_${order}`;

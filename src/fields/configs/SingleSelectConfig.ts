@@ -1,7 +1,7 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { getChoiceLabel, getChoiceOrder } from '../choices';
-import { defaultValue, iconColor } from '../configParts';
+import { defaultChoices, getChoiceLabel, getChoiceOrder } from '../choices';
+import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesChoice } from '../listComparisons';
@@ -33,6 +33,6 @@ export const SingleSelectConfig: FieldConfig = {
     matchesChoice(comparison, singleValue(value), wanted),
   findValue: getText,
   recordTitle: getLabels,
-  recordTemplate: defaultValue,
+  recordTemplate: defaultChoices,
   spotlightValue: getLabels,
 };

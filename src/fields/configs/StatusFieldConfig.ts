@@ -2,8 +2,8 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { getValueField } from '@/model/fields/nestedFields';
 import { Comparisons } from '@/model/reports/Comparisons';
-import { findChoiceOrder, getChoice, getChoiceLabel, getChoiceOrder } from '../choices';
-import { defaultValue, iconColor } from '../configParts';
+import { defaultChoices, findChoiceOrder, getChoice, getChoiceLabel, getChoiceOrder } from '../choices';
+import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesChoice } from '../listComparisons';
@@ -49,7 +49,7 @@ export const StatusFieldConfig: FieldConfig = {
   },
   findValue: (field, fallback, value) => getChoiceLabel(field, statusOf(value)) || fallback,
   recordTitle: getLabels,
-  recordTemplate: defaultValue,
+  recordTemplate: defaultChoices,
   collapsedTitle: (field: FieldModel, value) => findChoiceOrder(field, statusOf(value)),
   spotlightValue: (field, conditionValue) =>
     joinTexts(conditionValue, (value) => getChoiceLabel(field, value)),
