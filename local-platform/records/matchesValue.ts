@@ -79,7 +79,7 @@ function texts(
   contains: (held: unknown, wanted: string) => boolean,
 ): Matcher {
   return (comparison, value, wanted) => {
-    const held = list(value);
+    const held = list(value).filter((item) => item !== '');
     const some = (test: typeof is) => () =>
       typeof wanted === 'string' && held.some((item) => test(item, wanted));
     return matchesText(comparison, { isEmpty: held.length === 0, is: some(is), contains: some(contains) });

@@ -356,6 +356,9 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [multipleSelect, Comparisons.has_all_of, ['b', 'a'], ['a'], true],
 
   [makeField('emailfield'), is_contains, ['ann@x.io'], 'ANN', false],
+  // Other clients leave an empty entry, which cells do not show.
+  [makeField('emailfield'), is_empty, [''], null, true],
+  [makeField('linkfield'), is_empty, [''], null, true],
   [makeField('linkfield'), is, ['https://www.x.io'], 'HTTP://x.io', true],
   [makeField('linkfield'), is, [{ name: 'X', value: 'https://x.io' }], 'http://x.io', true],
   [makeField('linkfield'), is, ['https://www2.x.io'], 'http://x.io', false],

@@ -21,7 +21,7 @@ export const EmailFieldConfig: FieldConfig = {
   sortValue: (_field, value) => (Array.isArray(value) ? getAddresses(value) : ''),
   groupValue: (value) => addressOf(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
-    const addresses = flatList(value).map(addressOf);
+    const addresses = flatList(value).map(addressOf).filter(Boolean);
     return matchesText(comparison, {
       isEmpty: addresses.length === 0,
       // Case-sensitive, like the comparison on the server.

@@ -31,7 +31,7 @@ export const LinkFieldConfig: FieldConfig = {
   sortValue: (_field, value) => getUrls(value).toLowerCase(),
   groupValue: (value) => addressOf(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
-    const urls = flatList(value).map(addressOf);
+    const urls = flatList(value).map(addressOf).filter(Boolean);
     return matchesText(comparison, {
       isEmpty: urls.length === 0,
       is: () => typeof wanted === 'string' && urls.some((url) => getBareUrl(url) === getBareUrl(wanted)),
