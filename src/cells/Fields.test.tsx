@@ -69,6 +69,8 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   // Nobody can type it any more, but it can be older, or calculated.
   ['percentfield', -12, { allow_negative: false }, '-12 %'],
   ['checklistfield', { completed_items: 1, total_items: 3 }, {}, '1 OF 3 33 %'],
+  // In an item of a sub-items field.
+  ['richtextareafield', { html: '<p>Some words</p>' }, {}, 'Some words'],
   ['durationfield', 5400, { display_format: 'long', duration_format: 'hh:mm' }, '1 hour 30 minutes'],
   ['commentscountfield', 150, {}, '99'],
   ['statusfield', { value: 'a' }, status, 'Active'],

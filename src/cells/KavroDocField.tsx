@@ -12,7 +12,8 @@ const styles = StyleSheet.create({
 /** The beginning of a rich document. */
 export const KavroDocField = observer(function KavroDocField({ fieldValue, numberOfLines }: FieldCellProps) {
   const isOnGrid = useIsOnGrid();
-  const preview = textMember(fieldValue, 'preview');
+  // The platform writes no preview for the items of a sub-items field.
+  const preview = textMember(fieldValue, 'preview') || textMember(fieldValue, 'html');
   if (!preview) return null;
   return (
     <View style={isOnGrid && styles.onGrid}>

@@ -63,6 +63,7 @@ export function SubItemRow(props: Props) {
       fieldValue={getFieldValue(column.slug, structure, item)}
       params={column.params}
       editable={false}
+      numberOfLines={1}
     />
   );
   return (
