@@ -52,6 +52,20 @@ test('a text that could not be converted is not given up for saved', async () =>
   expect(stores.appStore.isLoading).toBe(false);
 });
 
+test('an item that is unchecked and checked again keeps the time of its completion', () => {
+  const item = { id: '1', content: { html: 'done' }, completed: true, completed_at: '2026-01-20T10:00:00Z' };
+  const saved = { value: readChecklist({ items: [item] }) };
+  const controller = runHook(() =>
+    useChecklistFieldController(saved.value, (value) => {
+      saved.value = value;
+    }),
+  );
+  controller.onCheckboxPress(saved.value.items[0]!);
+  expect(saved.value.items[0]).toMatchObject({ completed: false, completed_at: null });
+  controller.onCheckboxPress(saved.value.items[0]!);
+  expect(saved.value.items[0]).toMatchObject({ completed: true, completed_at: item.completed_at });
+});
+
 test('the counts follow each change, and an item that stayed empty is not kept', async () => {
   const { controller, saved } = open();
   controller.onCheckboxPress(controller.items[0]!);

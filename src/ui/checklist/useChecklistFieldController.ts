@@ -18,6 +18,7 @@ export function useChecklistFieldController(
 ) {
   const [texts, setTexts] = useState<Texts>(new Map());
   const [keys] = useState(() => new Map<string, string>());
+  const [completionTimes] = useState(() => new Map(value.items.map((item) => [item.id, item.completed_at])));
   // Responses arrive while other items change: merge each into the latest list, not into a stale one.
   const latest = useRef({ value, texts, requests: new Map<string, Promise<void>>() });
   // A later effect could bring back a list that has changed since.
@@ -103,7 +104,9 @@ export function useChecklistFieldController(
         return;
       }
       const completed = !item.completed;
-      changeItem(item.id, { completed, completed_at: completed ? new Date().toISOString() : null });
+      // An item that is unchecked by mistake and checked again was completed when it was.
+      const completedAt = completionTimes.get(item.id) ?? new Date().toISOString();
+      changeItem(item.id, { completed, completed_at: completed ? completedAt : null });
     },
 
     /**
