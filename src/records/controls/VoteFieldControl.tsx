@@ -50,6 +50,13 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const { hasVoted, onVote, getSummaryMember } = useVote(value, field.slug, field.params);
   const color = getSetting('votefield', field.params, 'color');
 
+  const toggleVote = () => {
+    const stored = readVotes(form.storedRecord[field.slug]);
+    const isStored = stored.votes.some((vote) => vote.user_id === memberStore.currentMemberId);
+    // A vote that is taken back by mistake and given again keeps its date.
+    form.setValue(field.slug, isStored && !hasVoted ? stored : onVote(value, hasVoted));
+  };
+
   const showVotes = () => {
     voteSummaryStore.setVoteModalSummary(getSummaryMember(value.votes));
     openSheet(ModalScreens.voteRecordModal);
@@ -62,7 +69,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
         {...pressedState(hasVoted)}
         // While the members are loading, nobody knows whose vote it would be.
         disabled={!editable || !memberStore.currentMemberId}
-        onPress={() => form.setValue(field.slug, onVote(value, hasVoted))}
+        onPress={toggleVote}
         style={({ pressed }) => [styles.vote, pressed && styles.pressed]}
       >
         <View style={[styles.mark, hasVoted && { backgroundColor: color, borderColor: color }]}>
