@@ -8,8 +8,9 @@ const entries = orElse(validItems(v.looseObject({ entity: v.string(), access: if
 export const solutionEntries = {
   id: Id,
   name: Text,
-  logo_color: orElse(v.string(), defaultSolution.logo_color),
+  logo_color: orElse(v.pipe(v.string(), v.nonEmpty()), defaultSolution.logo_color),
   logo_icon: orElse(v.string(), defaultSolution.logo_icon),
+  members_count: ifValid(v.number()),
   permissions: orElse(
     v.looseObject({ owners: orElse(validItems(v.string()), []), members: entries, teams: entries }),
     { owners: [], members: [], teams: [] },
