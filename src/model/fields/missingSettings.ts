@@ -66,6 +66,17 @@ export function getMissingSettings(type: FieldType): FieldParamsModel {
   return settings[type] ?? {};
 }
 
+const isMissing = (value: unknown) => value === undefined || value === null || value === '';
+
+/** The settings without those that count as missing, for which other clients may have stored null or an empty string. */
+export function withoutMissing(type: FieldType, params: FieldParamsModel): FieldParamsModel {
+  const meanings = getMissingSettings(type);
+  const kept = Object.entries(params).filter(
+    ([name, value]) => value !== undefined && ((meanings[name] ?? null) === null || !isMissing(value)),
+  );
+  return Object.fromEntries(kept);
+}
+
 /** A setting of a stored field, or what it means that the field does not have it. */
 export function getSetting<Type extends keyof Table, Name extends keyof Table[Type] & string>(
   type: Type,
@@ -73,8 +84,7 @@ export function getSetting<Type extends keyof Table, Name extends keyof Table[Ty
   name: Name,
 ): NonNullable<FieldParamsModel[Name]> | Table[Type][Name] {
   const stored = params?.[name];
-  const isMissing = stored === undefined || stored === null || stored === '';
-  return isMissing ? missingSettings[type][name] : (stored as NonNullable<FieldParamsModel[Name]>);
+  return isMissing(stored) ? missingSettings[type][name] : (stored as NonNullable<FieldParamsModel[Name]>);
 }
 
 /** Whether a record can have several entries in the field. */

@@ -1,6 +1,7 @@
 import { Config } from '@/fields/Config';
 import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { withoutMissing } from '@/model/fields/missingSettings';
 import { CreateFieldScreens } from '@/navigation/routes';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -19,7 +20,7 @@ export function useModifyField() {
     fieldStore.closeModal();
     fieldStore.setCurrentFieldAction(FieldActions.modifyField);
     fieldStore.setFieldModals(fieldModalKey, {
-      fieldType: { ...Config(type), name: type, label, params, slug },
+      fieldType: { ...Config(type), name: type, label, params: withoutMissing(type, params), slug },
       currentApplication: application,
     });
     openSheet(CreateFieldScreens.main, {
