@@ -4,7 +4,7 @@ import { removeSelectedChoice } from './removeSelectedChoice';
 /** Statuses by their letters, the complete ones in upper case. */
 const read = (letters: string) =>
   [...letters].map((letter) => ({
-    label: letter,
+    label: letter.trim(),
     value: letter.toLowerCase(),
     is_complete: letter !== letter.toLowerCase(),
   }));
@@ -18,6 +18,7 @@ test.each([
   { before: 'abC', removed: 'a', after: 'bC' },
   { before: 'ABc', removed: 'a', after: 'Bc' },
   { before: 'abc', removed: 'a', after: 'Bc' },
+  { before: 'ab ', removed: ' ', after: 'ab' },
 ])('$before without $removed', ({ before, removed, after }) => {
   expect(write(removeSelectedChoice(read(before), read(removed)[0]!))).toBe(after);
 });
