@@ -3,6 +3,7 @@ import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { isEmpty } from '@/utils/isEmpty';
 import { defaultValue, iconColor } from '../configParts';
 import { getFormatTimeByDuration } from '../dates/durations';
+import { getTime } from '../dates/timeZone';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { mergeEntriesOf } from '../mergeValues';
@@ -15,9 +16,10 @@ function getTotal(value: unknown) {
   return toNumber(memberOf(singleValue(value), 'total_duration')) || 0;
 }
 
-/** Logs have no id: they are told apart by their member and time. */
+/** Logs have no id: they are told apart by their member and time, however the time is written. */
 function getLogKey(log: unknown) {
-  return `${textMember(log, 'user_id')} ${textMember(log, 'date_time')}`;
+  const time = textMember(log, 'date_time');
+  return `${textMember(log, 'user_id')} ${getTime(time) || time}`;
 }
 
 export const TimeTrackingFieldConfig: FieldConfig = {

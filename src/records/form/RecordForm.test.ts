@@ -169,6 +169,15 @@ test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
     logs(log('old', 90)),
     { ...logs(log('old', 90), log('mine'), log('mine')), total_duration: 210 },
   ],
+  // The platform has stored it, and writes its time without the milliseconds.
+  [
+    'timetrackingfield',
+    {},
+    logs(),
+    logs({ ...log('mine'), date_time: '2026-01-02T08:00:00.000Z' }),
+    logs({ ...log('mine'), date_time: '2026-01-02T08:00:00Z' }),
+    { ...logs({ ...log('mine'), date_time: '2026-01-02T08:00:00.000Z' }), total_duration: 60 },
+  ],
   // Two time logs of one member, from two devices.
   [
     'timetrackingfield',

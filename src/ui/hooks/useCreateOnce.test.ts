@@ -124,6 +124,11 @@ test.each([
     isOther: true,
   },
   { name: 'a longer list', stored: ['a', 'b'], sent: ['a'], isOther: true },
+  {
+    name: 'a date without its milliseconds',
+    stored: { date: '2026-05-01T00:00:00Z' },
+    sent: { date: '2026-05-01T00:00:00.000Z' },
+  },
 ])('a stored value is recognised: $name', ({ stored, sent, isOther = false }) => {
   expect(holdsSent(stored, sent)).toBe(!isOther);
 });

@@ -61,7 +61,11 @@ const writtenByPlatform = new Set(['sys_root', 'sys_title', 'html', 'preview']);
 /** Whether a stored value has everything that was sent. What the platform adds or completes does not count. */
 export function holdsSent(stored: unknown, sent: unknown): boolean {
   if (sent == null || sent === '' || sent === false) return true;
-  if (typeof sent !== 'object') return plainText(stored) === plainText(sent);
+  if (typeof sent !== 'object') {
+    const [found, wanted] = [plainText(stored), plainText(sent)];
+    // The platform may write a date without its milliseconds.
+    return found === wanted || getTime(found) === getTime(wanted);
+  }
   // Forms send a status as the whole choice, of which the platform keeps the value.
   if ('label' in sent && 'value' in sent) return holdsSent(memberOf(stored, 'value'), sent.value);
   if (Array.isArray(sent) && (!Array.isArray(stored) || stored.length !== sent.length)) return false;
