@@ -33,10 +33,15 @@ export function useAddField() {
   const applicationId = currentApplication.id;
 
   const addColumn = async (column: FieldModel) => {
-    const subItems = applicationListStore.getField(applicationId, fieldStore.subItemFieldActionId);
+    const subItemsSlug = fieldStore.subItemFieldActionId;
     // The settings of a sub-items field save their columns with the field.
-    if (!subItems) fieldStore.setAddSubItemField(column);
+    if (!subItemsSlug) fieldStore.setAddSubItemField(column);
     else {
+      // Others may have deleted it meanwhile.
+      const subItems = applicationListStore.getField(applicationId, subItemsSlug) ?? {
+        slug: subItemsSlug,
+        label: '',
+      };
       const change = (stored: FieldModel) => handleAddSubItem(stored, column);
       await changeStored(sharedField(applicationId, subItems), change);
     }

@@ -191,6 +191,13 @@ test('in a form, a column is saved with its sub-items field, also when only the 
   const isClosed = await save(FieldType.textfield, column, { shouldCreateField: false });
   expect(isClosed).toEqual({ isClosed: true });
   expect(platform.structure[0]?.params.structure).toMatchObject([{ label: 'Part' }]);
+
+  // A colleague has deleted the field. Its settings, which would take the column, are not open.
+  platform = table;
+  stores.applicationListStore.upsertApplication(table);
+  stores.fieldStore.setAddSubItemField(undefined);
+  await save(FieldType.textfield, column, { shouldCreateField: false });
+  expect(stores.fieldStore.addSubItemField).toBeUndefined();
   stores.fieldStore.setSubItemFieldActionId('');
 });
 
