@@ -147,6 +147,12 @@ test('a lookup added beside a column appears there, with the values computed by 
   expect(stores.fieldLimitsStore.availableFieldLimits).toMatchObject({ total: 4, lookupfield: 4 });
 });
 
+test('a field beside a column that somebody has deleted meanwhile is the last one', async () => {
+  await save(FieldType.textfield, { label: 'New' }, { originSlug: 'deleted' });
+  expect(slugs().slice(0, 3)).toEqual(['title', 'name', 'city']);
+  expect([platform.structure.map(({ slug }) => slug), savedColumns]).toEqual([slugs(), slugs()]);
+});
+
 test('a field that the platform rejects shows nowhere, and the sheet stays open', async () => {
   failure = 'refused';
   expect(await save(FieldType.lookupfield, { label: 'Their name' }, {})).toEqual({ isClosed: false });

@@ -7,7 +7,7 @@ import { useStores } from '@/stores/useStores';
 import { useColumns } from './useColumns';
 
 interface Origin {
-  /** The field before the new one; without it, the new field is the last. */
+  /** The field before the new one. Without it, or once it is deleted, the new field is the last, as on the platform. */
   slug: string | undefined;
   /** Whether the new field is below it in the forms too. */
   isOriginInForms?: boolean;
@@ -30,7 +30,7 @@ export function usePlaceField() {
     // The push message may have arrived before the response: it adds the field at the end.
     const others = held.structure.filter(({ slug }) => slug !== field.slug);
     const application = { ...held, structure: others };
-    const isAtEnd = originSlug === undefined;
+    const isAtEnd = !others.some(({ slug }) => slug === originSlug);
     storeApplication({
       ...application,
       structure: isAtEnd
