@@ -25,3 +25,16 @@ test('an empty place in a layout has an empty slug', () => {
   const { structure_layout: read } = applicationRepairs.item({ id: 'a1', structure_layout: layout })!;
   expect(read.fifty_fifty.rows).toEqual([['a', '']]);
 });
+
+test.each([
+  [{ conditions: [{ is_group: true, conditions: null }, null] }, { conditions: [] }],
+  [{ conditions: null }, undefined],
+  [null, null],
+])('the conditions %j of a section are read as %j', (stored, read) => {
+  const sections = [{ slug: 'section__1', visibility_conditions: stored }];
+  const layout = { mode: 'fifty_fifty', fifty_fifty: { rows: [], sections } };
+  const item = applicationRepairs.item({ id: 'a1', structure_layout: layout })!;
+  expect(item.structure_layout.fifty_fifty.sections).toEqual([
+    { ...sections[0], visibility_conditions: read },
+  ]);
+});

@@ -15,7 +15,7 @@ import {
   TextOrNumber,
   validItems,
 } from './repairs';
-import { rules } from './reportRepairs';
+import { FilterGroup, rules } from './reportRepairs';
 
 const Label = orElse(TextOrNumber, '');
 
@@ -85,7 +85,11 @@ const Field = v.looseObject({
   params: orElse(Params, {}),
 });
 
-const sections = orElse(validItems(v.looseObject({ slug: v.string() })), []);
+const Section = v.looseObject({
+  slug: v.string(),
+  visibility_conditions: ifValid(v.nullable(FilterGroup)),
+});
+const sections = orElse(validItems(Section), []);
 const slugs = orElse(validItems(v.string()), []);
 const { structure_layout: noLayout, settings: noSettings } = defaultApplication;
 

@@ -9,7 +9,8 @@ const Rule = v.looseObject({ field: Id, comparison: ifValid(Name) });
 /** The rules of a filter, or of an order. */
 export const rules = validItems(Rule);
 
-const FilterGroup = v.looseObject({
+/** Conditions, and groups of them. */
+export const FilterGroup = v.looseObject({
   conditions: validItems(
     v.lazy((item): v.GenericSchema =>
       (item as { is_group?: unknown } | null)?.is_group ? FilterGroup : Rule,
