@@ -4,10 +4,21 @@ import type { ParamsArgument, RouteName, RouteParams } from './RouteParams';
 /** Ref to the navigation container, for code that runs outside of any screen. */
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
 
+/** By the key of an open route, how often it was opened with other parameters. */
+const reopenings = new Map<string, number>();
+
+/** The React key for the content of a screen that keeps what it was opened for in its state. */
+export const getOpeningKey = (routeKey: string) => `${routeKey} ${reopenings.get(routeKey) ?? 0}`;
+
 /** Opens a route, or goes back to it when it is already on the stack. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
+  if (!navigationRef.isReady()) return;
+  // Somebody can press two rows of a list before the first one's sheet covers it. The library then replaces the
+  // parameters of that sheet, which would save what it shows in the second one.
+  const top = navigationRef.getRootState()?.routes.at(-1);
+  if (params && top?.name === name) reopenings.set(top.key, (reopenings.get(top.key) ?? 0) + 1);
   // Without `pop` the library pushes a second copy of a screen that is already open.
-  if (navigationRef.isReady()) navigationRef.navigate<string>(name, params, { pop: true });
+  navigationRef.navigate<string>(name, params, { pop: true });
 }
 
 /** Goes back to an open route and merges the given parameters into its own. */

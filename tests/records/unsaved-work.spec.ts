@@ -406,4 +406,7 @@ test('a double click opens a record and leaves it open', async ({ page, signIn }
   await form.title.waitFor();
   await page.waitForTimeout(600);
   await expect(form.title).toHaveText('Annual report');
+  // On a slow phone, a press on another row can arrive before the form covers it.
+  await page.getByText('Patient portal', { exact: true }).first().dispatchEvent('click');
+  await expect(form.title).toHaveText('Patient portal');
 });
