@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { readPhones } from '@/fields/readPhones';
 import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, type PhoneEntry } from '@/model/fields/phones';
@@ -14,7 +14,9 @@ import { DefaultPhoneEditor } from '@/ui/phones/DefaultPhoneEditor';
 import { EditPhoneRow } from '@/ui/phones/EditPhoneRow';
 import { PhoneTypeEditor } from '@/ui/phones/PhoneTypeEditor';
 import { isAmong, type PhoneError, readPhoneList, usePhoneHook } from '@/ui/phones/usePhoneHook';
+import { usePhoneLibrary } from '@/ui/phones/usePhoneLibrary';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
+import { SheetAround } from '@/ui/sheets/sheetAround';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual } from '@/utils/lists';
@@ -48,6 +50,8 @@ const PhonesEditor = observer(function PhonesEditor() {
   const { fieldStore, phoneEditorStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
+  const { cover } = useContext(SheetAround);
+  const isLibraryLoaded = usePhoneLibrary() !== undefined;
   const { getEmptyPhoneNumber, checkPhoneList, onValidatePhoneList, ...looks } = usePhoneHook(field);
   const addEmpty = (phones: readonly PhoneEntry[]) => [
     ...phones,
@@ -72,7 +76,10 @@ const PhonesEditor = observer(function PhonesEditor() {
     fieldStore.handleFieldEditModal(sheet);
   };
   const finish = async () => {
+    // What is entered while the library loads would not be saved.
+    const uncover = isLibraryLoaded ? undefined : cover();
     const found = await checkPhoneList(phones, stored);
+    uncover?.();
     setErrors(found);
     if (found.length > 0) return;
     if (isEqual(phones, first)) close();
