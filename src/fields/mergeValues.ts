@@ -46,5 +46,13 @@ export function mergeIfMultiple(keyOf?: KeyOf): MergeValue {
 }
 
 /** For types whose value has independent parts: keeps the parts that only others have changed. */
-export const mergeParts: MergeValue = (_field, opened, mine, stored) =>
-  mergeLists([opened], [mine], [stored], () => 'value')[0];
+export function mergeParts(
+  _field: unknown,
+  opened: unknown,
+  mine: unknown,
+  stored: unknown,
+  mergeProperty?: MergeProperty,
+): unknown {
+  // A value that was never entered has no parts yet.
+  return mergeLists([opened || {}], [mine], [stored], () => 'value', mergeProperty)[0];
+}

@@ -1,5 +1,6 @@
 import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
 import { FieldType } from '@/model/fields/FieldType';
+import type { MergeProperty } from '@/utils/lists';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { isSamePlace } from '../isSamePlace';
@@ -47,6 +48,8 @@ function getText(_field: unknown, fallback: string, value: unknown): string {
   return getLine(value) || fallback;
 }
 
+const keepTheirs: MergeProperty = (_name, _opened, _mine, theirs) => theirs;
+
 export const AddressFieldConfig: FieldConfig = {
   name: FieldType.addressfield,
   label: 'field-types.address.label',
@@ -66,7 +69,9 @@ export const AddressFieldConfig: FieldConfig = {
   mergeValue: (field, opened, mine, stored) => {
     // The lines of two places would make an address that does not exist.
     if (!mine || !isSamePlace(mine, opened)) return mine;
-    const merged = mergeParts(field, opened, mine, stored);
+    // Who has entered another place knows its postal code.
+    const mergeProperty = isSamePlace(stored, opened) ? undefined : keepTheirs;
+    const merged = mergeParts(field, opened, mine, stored, mergeProperty);
     return { ...(merged as AddressValue), sys_root: getDisplayFieldValue(merged) };
   },
   recordTemplate: (field) => field.params?.default_value || { ...defaultAddress },

@@ -265,6 +265,28 @@ test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
     { location_city: 'London', location_zip: 'EC2' },
     { location_city: 'Paris', location_zip: '' },
   ],
+  [
+    'addressfield',
+    {},
+    { location_city: 'London', location_zip: 'EC1', sys_root: 'London, EC1' },
+    { location_address2: 'Floor 2', location_city: 'London', location_zip: 'EC2', sys_root: 'Floor 2, EC2' },
+    { location_city: 'Paris', location_zip: '75001', sys_root: 'Paris, 75001' },
+    {
+      location_address2: 'Floor 2',
+      location_city: 'Paris',
+      location_zip: '75001',
+      sys_root: 'Floor 2, Paris, 75001',
+    },
+  ],
+  // Nobody had entered a name yet.
+  [
+    'fullnamefield',
+    {},
+    null,
+    { first_name: 'Ann' },
+    { last_name: 'Bee' },
+    { first_name: 'Ann', last_name: 'Bee' },
+  ],
 ])('%s %j: changes by two members are both kept', (type, params, opened, mine, theirs, merged) => {
   const open = () =>
     new RecordForm({
