@@ -12,6 +12,7 @@ import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { aroundButtons } from '@/ui/buttons/aroundButtons';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
+import { GrowingRows } from '@/ui/lists/GrowingRows';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
@@ -74,8 +75,9 @@ export const UserLog = observer(function UserLog({ memberId, logs, modalWidth, o
         <MediumFont style={styles.total}>{getFormatTimeByDuration(getUserDuration(logs))}</MediumFont>
         <TurningArrow isUp={isExpanded} color={color} />
       </Touchable>
-      {isExpanded
-        ? sortByDay(logs).map((log, index) => (
+      {isExpanded ? (
+        <GrowingRows>
+          {sortByDay(logs).map((log, index) => (
             <Pressable
               key={index}
               testID="time-log"
@@ -92,8 +94,9 @@ export const UserLog = observer(function UserLog({ memberId, logs, modalWidth, o
               {log.note ? <NoteTooltip note={log.note} modalWidth={modalWidth} /> : null}
               <SmallFont style={styles.text}>{getFormatTime(log)}</SmallFont>
             </Pressable>
-          ))
-        : null}
+          ))}
+        </GrowingRows>
+      ) : null}
     </View>
   );
 });
