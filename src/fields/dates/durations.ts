@@ -63,6 +63,8 @@ export function convertInputDuration(input: string | number): number {
 
 /** Like `convertInputDuration`, but tells an invalid text from "0h". */
 export function parseDuration(input: string): number | undefined {
+  // Any other number needs a unit: "2h 30" could mean minutes or seconds.
+  if (input.trim() === '0') return 0;
   let isUnreadable = false;
   const typed = toPlainCharacters(input)
     .replace(/(^| )[.,](?=\d)/g, '$10.')
