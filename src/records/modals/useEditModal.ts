@@ -42,7 +42,7 @@ export function useEditModal() {
     close,
     /** Sets a value and closes the modal, for modals that show the form's current value instead of a draft. */
     choose(chosen: unknown, { staysOpen = false } = {}) {
-      if (!isLost) form.setValue(slug, chosen);
+      form.setValue(slug, chosen, opened.field);
       if (isLost || !staysOpen) close();
     },
     /** Writes the edited value into the form and closes the modal. Without an edit, it only closes. */
