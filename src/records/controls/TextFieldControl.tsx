@@ -14,12 +14,14 @@ export const TextFieldControl = observer(function TextFieldControl({
   ...props
 }: Props) {
   const value = useRecordForm().getValue(props.field.slug);
+  // Who cannot open the text, such as that of a formula, reads it here.
+  const isWhole = shouldIgnoreNumberOfLines || props.editable === false;
   return (
     <ModalFieldWrapper {...props} modalType={Modal.textFieldEditModal}>
       <TextDisplay
         value={plainText(value)}
         placeholder={placeholder}
-        numberOfLines={shouldIgnoreNumberOfLines ? undefined : 1}
+        numberOfLines={isWhole ? undefined : 1}
       />
     </ModalFieldWrapper>
   );
