@@ -54,7 +54,8 @@ const FullNameEditor = observer(function FullNameEditor() {
   const [isRefused, setIsRefused] = useState(false);
   const [isChoosing, setIsChoosing] = useState(false);
 
-  const hasTitle = displayFields?.includes('title') ?? false;
+  // Without titles to choose from, a required name could not be entered.
+  const hasTitle = choices.length > 0 && Boolean(displayFields?.includes('title'));
   const shownParts = parts.filter(
     (part) => part.name !== 'middle_name' || displayFields?.includes(part.name),
   );
