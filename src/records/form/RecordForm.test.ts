@@ -73,11 +73,43 @@ test.each([
   { type: FieldType.ratingfield, stored: null, set: 0 },
   { type: FieldType.yesnofield, stored: undefined, set: false },
   { type: FieldType.votefield, stored: null, set: { total_votes: 0, votes: [] } },
+  {
+    type: FieldType.datefield,
+    stored: { date: '2026-05-04T00:00:00Z', include_time: false },
+    set: { date: '2026-05-04T00:00:00.000Z', include_time: false },
+  },
+  {
+    type: FieldType.duedatefield,
+    stored: { to_date: { date: '2026-05-04T00:00:00Z', include_time: false }, status_is_completed: false },
+    set: { to_date: { date: '2026-05-04T00:00:00.000Z', include_time: false } },
+  },
+  { type: FieldType.currencyfield, stored: '16000.50', set: '16000.5' },
+  { type: FieldType.numberfield, stored: 0, set: '0' },
 ])('a value that says the same is no change: $type from $stored', ({ type, stored, set }) => {
   const structure = [field('x', {}, type)];
   const form = new RecordForm({ values: { x: stored }, applicationId: 'a1', structure });
   form.setValue('x', set);
   expect(form.hasChanges).toBe(false);
+});
+
+test.each([
+  { type: FieldType.numberfield, stored: null, set: '0' },
+  { type: FieldType.numberfield, stored: 'many', set: '' },
+  { type: FieldType.durationfield, stored: null, set: 0 },
+  { type: FieldType.timefield, stored: null, set: '1970-01-01T00:00:00.000Z' },
+  {
+    type: FieldType.datefield,
+    stored: { date: '2026-05-04T00:00:00Z', include_time: false },
+    set: { date: '2026-05-04T00:00:00Z', include_time: true },
+  },
+])('a value that looks the same is a change: $type from $stored', ({ type, stored, set }) => {
+  const form = new RecordForm({
+    values: { x: stored },
+    applicationId: 'a1',
+    structure: [field('x', {}, type)],
+  });
+  form.setValue('x', set);
+  expect(form.changedValues).toEqual({ x: set });
 });
 
 test('a form that is set back after a lost answer still has something to save, until it is left', () => {

@@ -2,20 +2,16 @@ import { computed, makeObservable, observable, runInAction } from 'mobx';
 import { computedFn } from 'mobx-utils';
 import { getLostChoices, keepChosen } from '@/fields/choices';
 import { Config } from '@/fields/Config';
-import { readVotes } from '@/fields/configs/VoteFieldConfig';
-import { toNumber } from '@/fields/numberComparisons';
-import { plainText, statusOf } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import type { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { getStores } from '@/stores/getStores';
 import { holdsSent } from '@/ui/hooks/useCreateOnce';
-import { isEmpty } from '@/utils/isEmpty';
 import { filterMap, isEqual } from '@/utils/lists';
 import { getVisibleSections, type VisibleSections } from '../layout/getVisibleSections';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
+import { isSameValue } from './isSameValue';
 
 export type FieldValues = Readonly<Record<string, unknown>>;
 
@@ -42,26 +38,6 @@ interface Options {
   isLoading?: boolean;
   /** Called with what is entered in a field that was deleted since the form was opened. */
   onLost?: (field: FieldModel, value: unknown) => void;
-}
-
-/** What a value says, for types that write it in several ways. */
-const meanings: { readonly [Type in FieldType]?: (value: unknown) => unknown } = {
-  // Forms set the whole choice; what is stored has the time of its last change.
-  statusfield: (value) => plainText(statusOf(value)),
-  ratingfield: (value) => toNumber(value) || 0,
-  yesnofield: (value) => value === true,
-  votefield: readVotes,
-};
-
-/** An empty value can be undefined, null, an empty string, an empty array or object, or an object such as a date without a day. */
-function isSameValue(field: FieldModel | undefined, a: unknown, b: unknown): boolean {
-  const isBlank = (value: unknown) =>
-    value === undefined ||
-    value === '' ||
-    (typeof value === 'object' &&
-      (isEmpty(value) || (field !== undefined && checkIfValueEmpty(field.field_type, value))));
-  const getMeaning = (field && meanings[field.field_type]) ?? ((value: unknown) => value);
-  return (isBlank(a) && isBlank(b)) || isEqual(getMeaning(a), getMeaning(b));
 }
 
 /** Whether what was entered in a field can be saved in what has become of it. */

@@ -1,0 +1,65 @@
+import { readVotes } from '@/fields/configs/VoteFieldConfig';
+import { readDateRange } from '@/fields/dates/dateRanges';
+import { readDateValue } from '@/fields/dates/dateValues';
+import { getMinutesOfDay } from '@/fields/dates/timeOfDay';
+import { getTime } from '@/fields/dates/timeZone';
+import { numberGroupKey, toNumber } from '@/fields/numberComparisons';
+import { plainText, statusOf } from '@/fields/readValue';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
+import { isEmpty } from '@/utils/isEmpty';
+import { isEqual } from '@/utils/lists';
+import { checkIfValueEmpty } from './checkIfValueEmpty';
+
+type Reader = (value: unknown) => unknown;
+
+const readMoment: Reader = (value) => {
+  const { date, include_time } = readDateValue(value) ?? {};
+  return date && [getTime(date), include_time];
+};
+const readAmount: Reader = (value) => numberGroupKey(value) || undefined;
+const readTime: Reader = (value) => {
+  const minutes = getMinutesOfDay(value);
+  return Number.isNaN(minutes) ? undefined : minutes;
+};
+const readRange: Reader = (value) => Object.values(readDateRange(value)).map(readMoment);
+
+/** What a value says, for types that editors write in another way than the platform. Undefined when it cannot be read. */
+const readers: { readonly [Type in FieldType]?: Reader } = {
+  // Forms set the whole choice; what is stored has the time of its last change.
+  statusfield: (value) => plainText(statusOf(value)),
+  ratingfield: (value) => toNumber(value) || 0,
+  yesnofield: (value) => value === true,
+  votefield: readVotes,
+
+  // With or without milliseconds.
+  datefield: readMoment,
+  daterangefield: readRange,
+  duedatefield: readRange,
+  timefield: readTime,
+
+  // As text or number, with or without trailing zeros.
+  numberfield: readAmount,
+  currencyfield: readAmount,
+  percentfield: readAmount,
+  numbersliderfield: readAmount,
+  percentcompletefield: readAmount,
+  durationfield: readAmount,
+};
+
+/**
+ * Whether two values of a field say the same: one that is set back is no change, and must not replace what a colleague has
+ * stored meanwhile. An empty value can be undefined, null, an empty string, an empty array or object, or an object such as a
+ * date without a day.
+ */
+export function isSameValue(field: FieldModel | undefined, a: unknown, b: unknown): boolean {
+  const isBlank = (value: unknown) =>
+    value === undefined ||
+    value === '' ||
+    (typeof value === 'object' &&
+      (isEmpty(value) || (field !== undefined && checkIfValueEmpty(field.field_type, value))));
+  if ((isBlank(a) && isBlank(b)) || isEqual(a, b)) return true;
+  const read = field && readers[field.field_type];
+  const said = read?.(a);
+  return said !== undefined && isEqual(said, read?.(b));
+}
