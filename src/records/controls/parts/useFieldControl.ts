@@ -1,5 +1,5 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
-import type { Modal } from '@/model/records/Modal';
+import { Modal } from '@/model/records/Modal';
 import { keyboard } from '@/platform/keyboard';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -10,6 +10,9 @@ export function useFieldControl(field: FieldModel, recordId: string, modalType: 
   const { modalKey } = useRecordModalData();
   return {
     showFieldEditor() {
+      // A press on a second field, before the sheet of the first one covers it, would save the first one's value there.
+      const open = recordStore.recordModals.get(modalKey)?.editModal.modalType ?? Modal.noModal;
+      if (open !== Modal.noModal) return;
       keyboard.dismiss();
       recordStore.setRecordEditModalData(modalKey, modalType, field, recordId);
     },
