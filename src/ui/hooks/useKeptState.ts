@@ -1,5 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { type Dispatch, type SetStateAction, useContext, useEffect, useState } from 'react';
+import { getOpeningKey } from '@/navigation/navigationRef';
 import { isWorkWaiting } from '@/navigation/resumeWork';
 import { SheetAround } from '../sheets/sheetAround';
 
@@ -16,7 +17,8 @@ export function useKeptState<Value>(
   name: string,
   getInitial: () => Value,
 ): [Value, Dispatch<SetStateAction<Value>>] {
-  const key = `${useContext(NavigationRouteContext)?.key} ${name}`;
+  const route = useContext(NavigationRouteContext);
+  const key = `${route && getOpeningKey(route.key)} ${name}`;
   const { dropWhenClosed } = useContext(SheetAround);
   const [value, setValue] = useState(() => (kept.has(key) ? (kept.get(key) as Value) : getInitial()));
   useEffect(() => void kept.set(key, value), [key, value]);
