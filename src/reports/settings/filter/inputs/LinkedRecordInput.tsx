@@ -9,6 +9,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { isRecordDeleted } from '@/model/records/RecordModel';
 import { titleFields } from '@/model/records/titleFields';
 import { Comparisons } from '@/model/reports/Comparisons';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { useLoad } from '@/ui/hooks/useLoad';
@@ -33,17 +34,18 @@ const ModalInput = observer(function ModalInput({ field, comparison, value, onCh
   const { t } = useTranslation();
   const stores = useStores();
   const [isChoosing, setIsChoosing] = useState(false);
-  const applicationId = field.params.linked_application ?? '';
+  const { applicationId } = useSolutionIdContext();
+  const linkedId = field.params.linked_application ?? '';
   const ids = asList(value).map(plainText);
   // The records that the report's own records link to are already loaded. Load all only when they are needed.
   const isNamed = getLinkedRecords(ids, stores, applicationId).length === ids.length;
-  const isNeeded = applicationId !== '' && (isChoosing || !isNamed);
+  const isNeeded = linkedId !== '' && (isChoosing || !isNamed);
   const {
     data: records = [],
     isLoading,
     hasFailed,
     retry,
-  } = useLoad(isNeeded ? applicationId : undefined, () => loadRecords(applicationId));
+  } = useLoad(isNeeded ? linkedId : undefined, () => loadRecords(linkedId));
   const chosen = getLinkedRecords(ids, stores, applicationId, records);
   return (
     <>
