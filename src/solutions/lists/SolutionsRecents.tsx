@@ -24,14 +24,14 @@ export const SolutionsRecents = observer(function SolutionsRecents() {
     ),
   );
 
-  const [hasFailed, setHasFailed] = useState(false);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const load = useCallback(() => {
     const request = async () => {
       try {
         solutionListStore.setRecentSolutions(await SolutionService.getRecentSolutions());
-        setHasFailed(false);
+        setState('loaded');
       } catch (error) {
-        setHasFailed(true);
+        setState('failed');
         throw error;
       }
     };
@@ -44,7 +44,8 @@ export const SolutionsRecents = observer(function SolutionsRecents() {
   return (
     <SolutionList
       source={solutions.get()}
-      onRetry={hasFailed ? load : undefined}
+      isLoading={state === 'loading'}
+      onRetry={state === 'failed' ? load : undefined}
       emptyTitle={t('home.recents-empty-title')}
       emptySubtitle={t('home.recents-empty-label')}
       emptyImage={<Illustration sign="check" />}

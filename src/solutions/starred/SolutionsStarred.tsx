@@ -83,7 +83,7 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
   const [isPinnedOpen, setIsPinnedOpen] = useState(true);
   const [menuId, setMenuId] = useState('');
   const [isMenuVisible, setIsMenuVisible] = useModalState(false);
-  const { retry } = useStarredEntities();
+  const { isLoading, retry } = useStarredEntities();
 
   const { pinned, others } = useMemo(() => arrangeStarredItems(getFavorites, query), [getFavorites, query]);
 
@@ -170,11 +170,7 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
         }}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, isSearching && styles.contentUnderSearch]}
-        ListEmptyComponent={
-          retry || solutionListStore.areFavoritesLoading ? undefined : (
-            <NothingStarred isSearch={query !== ''} />
-          )
-        }
+        ListEmptyComponent={retry || isLoading ? undefined : <NothingStarred isSearch={query !== ''} />}
       />
       <SolutionMenuModal
         isVisible={isMenuVisible}
