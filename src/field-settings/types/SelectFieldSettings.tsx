@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { type UseFormReturn, useFormContext } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
@@ -19,6 +19,8 @@ import { SegmentSetting } from '../controls/SegmentSetting';
 import { Label } from '../controls/SettingTexts';
 import { SwitchSetting } from '../controls/SwitchSetting';
 import { useSetting } from '../controls/useSetting';
+import { FieldSheetContext } from '../sheet/FieldSheetContext';
+import { useFieldHook } from '../useFieldHook';
 
 const { textOnly, textIcon, coloredPill, pillWithColoredDot } = SelectDisplayFormat;
 const { dropdown, radiobutton, checkbox } = SingleSelectControlType;
@@ -53,7 +55,11 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
   const { t } = useTranslation();
   const { texts, standardFormat, formats, controls } = variants[variant];
   const displayFormat = String(useSetting('display_format', standardFormat)[0] ?? '');
-  const [firstChoices] = useState(() => [generateChoice([])]);
+  const { storedType } = useContext(FieldSheetContext);
+  const { fieldType } = useFieldHook();
+  // Other clients also store fields without choices, which members add in records. They need none for a new name.
+  const needsChoice = !storedType || Boolean(fieldType.params?.choices?.length);
+  const [firstChoices] = useState(() => (needsChoice ? [generateChoice([])] : []));
   const [choices, setChoices, error] = useSetting(
     'choices',
     firstChoices,
@@ -62,8 +68,8 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
       t('validation-errors.required-field', { $fieldName: t('single-select.create.choice') }),
   );
   useEffect(() => {
-    if (choices.length === 0) setChoices([generateChoice([])], false);
-  }, [choices, setChoices]);
+    if (needsChoice && choices.length === 0) setChoices([generateChoice([])], false);
+  }, [needsChoice, choices, setChoices]);
 
   return (
     <SelectChoices
@@ -71,7 +77,7 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
       displayFormat={displayFormat}
       error={error}
       setChoices={setChoices}
-      removeEmptyChoice={choices.length > 1}
+      removeEmptyChoice={choices.length > 1 || !needsChoice}
       HeaderActionItemComponent={<EditButton />}
       ListHeaderComponent={
         <OptionSetting
