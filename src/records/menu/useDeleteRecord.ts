@@ -62,7 +62,7 @@ export function useDeleteRecord() {
     showActionSheetWithOptions(
       {
         title: t('alert.delete-record.title'),
-        message: t('alert.delete-record.description', { $recordName: currentRecord?.title ?? '' }),
+        message: t('alert.delete-record.description', { $recordName: form.storedRecord.title ?? '' }),
         options: [t('alert.delete-record.delete'), t('alert.delete-record.cancel')],
         destructiveButtonIndex: 0,
         cancelButtonIndex: 1,
