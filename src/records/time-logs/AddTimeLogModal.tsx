@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { getRangeMilliseconds } from '@/fields/timeLogTotals';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -132,7 +131,7 @@ const TimeLogFormat = observer(function TimeLogFormat() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { timeLog, setIsReadable } = useTimeTrackingEdit();
-  const [format, setFormat] = useState(() => {
+  const [format, setFormat] = useKeptState<number>('format of the log', () => {
     const isRangeOnly = !timeLog.duration && getRangeMilliseconds(timeLog.time_range) !== undefined;
     return isRangeOnly ? 1 : 0;
   });

@@ -6,6 +6,7 @@ import { readDuration } from '@/fields/dates/readDuration';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDebounce } from '@/ui/hooks/useDebounce';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { FramedInput } from '@/ui/inputs/FramedInput';
 import { EditMessage } from '../modals/EditMessage';
 import { LogField } from './LogField';
@@ -26,8 +27,8 @@ export const DurationInput = observer(function DurationInput() {
   });
   // The log from which the text was formatted. The text is rounded and omits the time range, so restore this
   // log as long as the text is unedited.
-  const [written, setWritten] = useState(write);
-  const [text, setText] = useState(written.text);
+  const [written, setWritten] = useKeptState('written duration of the log', write);
+  const [text, setText] = useKeptState('typed duration of the log', () => written.text);
   const [isFocused, setIsFocused] = useState(false);
   // Show errors only after a pause, because a text is often invalid while it is being typed.
   const hasPaused = useDebounce(text, 1000) === text;

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { Pressable, ScrollView } from 'react-native';
 import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
@@ -7,6 +6,7 @@ import { resetTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { useDraft } from '@/ui/hooks/useDraft';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalBody } from '@/ui/pickers/ModalBody';
 import { getDateWithZonedTime } from '@/ui/pickers/pickerDates';
@@ -21,7 +21,7 @@ export const LogDate = observer(function LogDate() {
   const { t } = useTranslation();
   const { selectedLocale } = useStores().userPreferencesStore;
   const { timeLog, changeTimeLog } = useTimeTrackingEdit();
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, setIsOpen] = useKeptState('is choosing the day of the log', () => false);
   const day = utcStringIntoZonedDate(timeLog.date_time);
   return (
     <>

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 import type { DateValue } from '@/fields/dates/DateValue';
 import { isTwelveHours } from '@/fields/dates/getDateFormat';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { useKeptState } from '../hooks/useKeptState';
 import { useColorDarkMode } from '../theme/useColorDarkMode';
 import { ChooseTimeModal } from './ChooseTimeModal';
 import { KavroDatePicker } from './KavroDatePicker';
@@ -33,7 +33,7 @@ export const DateRangePicker = observer(function DateRangePicker({
   const { currentSolution } = useCurrentSolution();
   const { adaptiveSolutionColor } = useColorDarkMode(primaryColor || currentSolution.logo_color);
   const is12hFormat = isTwelveHours(useStores().userPreferencesStore.selectedLocale);
-  const [isChoosingTime, setIsChoosingTime] = useState(false);
+  const [isChoosingTime, setIsChoosingTime] = useKeptState('is choosing a time', () => false);
   const displayDate = getDisplayDate(dateFieldValue);
 
   return (

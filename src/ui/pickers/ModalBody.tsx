@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 import type { DateValue } from '@/fields/dates/DateValue';
 import { dateFormat, getTimePattern } from '@/fields/dates/getDateFormat';
 import { asWallClock, preciseToday } from '@/fields/dates/timeZone';
+import { useKeptState } from '../hooks/useKeptState';
 import { Divider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
@@ -46,7 +46,7 @@ export const ModalBody = observer(function ModalBody({
 }: ModalBodyProps) {
   const styles = useStyles();
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
-  const [isChoosingTime, setIsChoosingTime] = useState(false);
+  const [isChoosingTime, setIsChoosingTime] = useKeptState('is choosing a time', () => false);
   const displayDate = getDisplayDate(value);
 
   const passOn = (changed: DateValue) =>
