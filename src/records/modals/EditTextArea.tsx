@@ -35,7 +35,7 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
-  const [text, setText, opened] = useDraft(field.slug, () => plainText(value));
+  const [text, setText, opened] = useDraft(field.slug, () => plainText(value).replaceAll(/\r\n?/g, '\n'));
   const [isRefused, setIsRefused] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const input = useAutoFocus();
@@ -46,8 +46,8 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const fullMessage = isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : '';
   const isEmpty = !trimTyped(text);
   const isMissing = isRefused && isEmpty;
-  // Blanks behind a stored text are no edit.
-  const save = () => done(text === opened ? text : text.trimEnd());
+  // Blanks behind a stored text are no edit, nor are the line breaks of inputs, which some clients write otherwise.
+  const save = () => done(text === opened ? value : text.trimEnd());
 
   return (
     <>
