@@ -1,7 +1,11 @@
-import type { FocusEvent } from 'react-native';
+import type { ComponentRef } from 'react';
+import type { FocusEvent, TextInput } from 'react-native';
 
 /** Phones select the text of an input with `selectTextOnFocus` by themselves. */
 export const selectsByItself = true;
 
 /** Selects the text of the input that gets the focus, so that what is typed replaces it. */
 export function selectText(_event: FocusEvent): void {}
+
+/** Puts the cursor behind the text of an input that was just focused. Phones do so by themselves. */
+export function goToEnd(_input: ComponentRef<typeof TextInput> | null): void {}

@@ -10,3 +10,8 @@ export const selectText: typeof native.selectText = (event) => {
     if (document.activeElement === input && input.value === value) input.select();
   });
 };
+
+/** Browsers leave the cursor before the text if it has several lines. */
+export const goToEnd: typeof native.goToEnd = (input) => {
+  if (input instanceof HTMLTextAreaElement) input.setSelectionRange(input.value.length, input.value.length);
+};

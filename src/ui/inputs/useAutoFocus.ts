@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
+import { goToEnd } from './selectText';
 
 const DELAY = 100;
 
@@ -11,7 +12,10 @@ export function useAutoFocus(enabled = true) {
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   useEffect(() => {
     if (!enabled) return;
-    const timer = setTimeout(() => input.current?.focus(), DELAY);
+    const timer = setTimeout(() => {
+      input.current?.focus();
+      goToEnd(input.current);
+    }, DELAY);
     return () => clearTimeout(timer);
   }, [enabled]);
   return input;
