@@ -111,3 +111,12 @@ test.each([
   expect(room.length).toBeGreaterThan(0);
   expect(Math.min(...room)).toBeGreaterThanOrEqual(0);
 });
+
+test('a copied formula shows its own name, help text and result', () => {
+  const result = { slug: 'first', label: 'First', field_type: 'textfield', params: {} };
+  const params = { target_field_structure: result, help_doc: { html: help.html } };
+  const field = fieldRepairs.item({ slug: 'copy', label: 'Copy', field_type: 'formulafield', params })!;
+  const text = DomUtils.textContent(parseDocument(draw(field, 'Own', makeSampleStores())));
+  expect(text).not.toContain('First');
+  expect(text).toMatch(/Copy.*Help.*Own/);
+});

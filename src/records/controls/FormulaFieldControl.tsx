@@ -5,12 +5,15 @@ import { TargetControl } from './parts/TargetControl';
 
 /** The result, rendered by the control of the formula's result type. */
 export function FormulaFieldControl({ field, recordId, isSubItem }: FieldControlProps) {
-  const result = field.params.target_field_structure;
+  const { slug, label, params } = field;
+  const result = params.target_field_structure;
   if (result) {
+    const settings = { ...result.params, help_doc: params.help_doc ?? result.params.help_doc };
     return (
       <TargetControl
-        field={result}
-        params={result.params}
+        // In a copied or renamed formula, the result may still have the slug and the name of the first one.
+        field={{ ...result, slug, label, params: settings }}
+        params={settings}
         recordId={recordId}
         isSubItem={isSubItem}
         editable={false}
