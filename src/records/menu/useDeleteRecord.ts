@@ -36,12 +36,8 @@ export function useDeleteRecord() {
     };
     runInAction(() => {
       dashboardStore.countSavedRecord();
-      if (recordStore.bulkRecords.has(recordId)) recordStore.setBulkRecord(deleted);
+      recordStore.updateLinkedRecord(deleted);
       recordStore.editRecordModalBulkRecord(applicationId, recordId, deleted);
-      if (recordStore.getRelatedRecord(applicationId, recordId)) {
-        const others = recordStore.getRelatedRecords(applicationId).filter(({ id }) => id !== recordId);
-        recordStore.setRelatedRecords(applicationId, others);
-      }
       solutionRecordsStore.updateRecord(applicationId, recordId, deleted);
       updateRecordsForReport('remove', [deleted], plenxContext);
     });

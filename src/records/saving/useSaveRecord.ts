@@ -113,12 +113,8 @@ export function useSaveRecord(form: RecordForm) {
     solutionRecordsStore.updateRecordsValues(applicationId, record);
     if (recordStore.bulkRecords.has(record.id)) {
       recordStore.addRelatedRecords(recordStore.bulkRecordsArray, applicationId);
-      recordStore.setBulkRecord(record);
     }
-    const related = recordStore.getRelatedRecord(applicationId, record.id);
-    if (related) {
-      recordStore.updateRelatedRecord({ ...related, title: record.title ?? '' }, applicationId);
-    }
+    recordStore.updateLinkedRecord(record);
     if (previousApplicationId) {
       recordStore.editRecordModalBulkRecord(linkedApplicationId, record.id, record);
     }
