@@ -91,6 +91,14 @@ test('names, addresses, colours and signatures are saved and read back', async (
   await form.openRecord('Fielding & Rowe');
   await expect(form.fields.getByText('Dr. Amelia Rowe-Fielding')).toBeVisible();
   await expect(page.getByTestId('signature-image').last()).toBeVisible();
+
+  await form.fields.getByText('14 Clerkenwell Green, Dublin, Ireland').click();
+  for (const line of ['location_address', 'location_city']) {
+    await page.getByTestId(`${line}-autocomplete-input`).fill('');
+  }
+  await page.getByRole('button', { name: 'Remove Country' }).click();
+  await form.done();
+  await expect(page.getByTestId('address-field-wrapper')).toContainText('None');
 });
 
 test('a drawn signature outlasts the end of the session', async ({ page, platform, signIn, logIn }) => {

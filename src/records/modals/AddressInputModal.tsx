@@ -9,6 +9,7 @@ import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
 import { Modal } from '@/model/records/Modal';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Autocomplete } from '@/ui/form-controls/Autocomplete';
+import { ClearValue } from '@/ui/form-controls/formControlParts';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -33,7 +34,11 @@ const inputs = [
 
 const TEXTS = 'field-types.address.multipleLineValues';
 
-const useStyles = makeStyles(() => ({ inputs: { gap: 20 } }));
+const useStyles = makeStyles(() => ({
+  inputs: { gap: 20 },
+  country: { flexDirection: 'row', alignItems: 'center' },
+  countryButton: { flex: 1 },
+}));
 
 export function AddressInputModal() {
   return (
@@ -62,7 +67,11 @@ const AddressEditor = observer(function AddressEditor() {
     const edited = trimTexts(address);
     // The title of the form may name the address, before the platform has written its line.
     if (isEqual(address, first)) close();
-    else done({ ...edited, sys_root: getDisplayFieldValue(edited) });
+    else {
+      const line = getDisplayFieldValue(edited);
+      // The coordinates of a place that has no name any more would keep the address from being empty.
+      done({ ...edited, ...(!line && defaultAddress), sys_root: line });
+    }
   };
 
   return (
@@ -102,13 +111,23 @@ const AddressEditor = observer(function AddressEditor() {
             );
           })}
           <LabelledInput label={t(`${TEXTS}.country.title`)}>
-            <DropdownButton
-              testID="choose-format-dropdown"
-              label={t(`${TEXTS}.country.title`)}
-              value={address.location_country}
-              placeholder={t(`${TEXTS}.country.placeholder`)}
-              onPress={() => setAreCountriesShown(true)}
-            />
+            <View style={styles.country}>
+              <View style={styles.countryButton}>
+                <DropdownButton
+                  testID="choose-format-dropdown"
+                  label={t(`${TEXTS}.country.title`)}
+                  value={address.location_country}
+                  placeholder={t(`${TEXTS}.country.placeholder`)}
+                  onPress={() => setAreCountriesShown(true)}
+                />
+              </View>
+              {address.location_country ? (
+                <ClearValue
+                  fieldName={t(`${TEXTS}.country.title`)}
+                  onPress={() => change({ location_country: '' })}
+                />
+              ) : null}
+            </View>
           </LabelledInput>
         </View>
       </KeyboardScrollView>
