@@ -1,3 +1,4 @@
+import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDefaultValue, useLongestText, useRevalidation } from './useDefaultValue';
 
@@ -5,12 +6,13 @@ import { useDefaultValue, useLongestText, useRevalidation } from './useDefaultVa
 export function useTextDefault() {
   const { t } = useTranslation();
   const maxLength = useLongestText();
-  const state = useDefaultValue(
+  // Other clients may have stored a number.
+  const [text, setText, error] = useDefaultValue(
     '',
-    (text) =>
-      text.length <= (maxLength ?? Infinity) ||
+    (value) =>
+      plainText(value).length <= (maxLength ?? Infinity) ||
       t('validation-errors.default-min-max-length', { $maxLength: maxLength }),
   );
   useRevalidation(maxLength);
-  return [...state, maxLength] as const;
+  return [plainText(text), setText, error, maxLength] as const;
 }
