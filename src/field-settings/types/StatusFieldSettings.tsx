@@ -14,6 +14,7 @@ import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { SortableChoices } from '@/ui/choices/SortableChoices';
 import { useAddByEnter } from '@/ui/choices/useAddByEnter';
 import { usePickedChoice } from '@/ui/choices/usePickedChoice';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -70,16 +71,19 @@ export const StatusFieldSettings = observer(function StatusFieldSettings() {
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const standard = fieldsRegistry[useFieldHook().fieldType.name]?.params?.choices ?? [];
-  const [choices, setChoices] = useSetting(
+  const [choices, setChoices, error] = useSetting(
     'choices',
     standard,
-    (list) => list.length > 0 && list.every(hasLabel),
+    (list) =>
+      (list.length > 0 && list.every(hasLabel)) ||
+      t('validation-errors.required-field', { $fieldName: t('field-types.status.label') }),
   );
   const [isManaging, setIsManaging] = useState(false);
   return (
     <>
       <StatusList
         choices={choices}
+        error={error}
         setChoices={setChoices}
         header={
           <>
@@ -111,6 +115,7 @@ export const StatusFieldSettings = observer(function StatusFieldSettings() {
         isVisible={isManaging}
         onClose={() => setIsManaging(false)}
         choices={choices}
+        error={error}
         setChoices={setChoices}
       />
     </>
@@ -127,6 +132,7 @@ function Counter({ count }: { count: number }) {
 
 type StatusListProps = {
   choices: readonly ChoiceModel[];
+  error: string | undefined;
   setChoices: SetChoices;
   /** Marks complete statuses instead of ordering them. */
   isMarking?: boolean;
@@ -136,6 +142,7 @@ type StatusListProps = {
 
 const StatusList = observer(function StatusList({
   choices,
+  error,
   setChoices,
   isMarking = false,
   header,
@@ -188,13 +195,16 @@ const StatusList = observer(function StatusList({
         footer={
           // A status that is left empty goes, and all below it moves up.
           <View {...keepFocus}>
-            <View style={[styles.add, !isFull && styles.disabled]}>
-              <AddItemButton
-                title={t('field-types.status.settings.add-new')}
-                color={adaptiveSolutionColor}
-                disabled={!isFull}
-                onPress={() => setChoices([...choices, generateStatusChoice(choices)], false)}
-              />
+            <View style={styles.add}>
+              <View style={!isFull && styles.disabled}>
+                <AddItemButton
+                  title={t('field-types.status.settings.add-new')}
+                  color={adaptiveSolutionColor}
+                  disabled={!isFull}
+                  onPress={() => setChoices([...choices, generateStatusChoice(choices)], false)}
+                />
+              </View>
+              {error ? <ErrorText testID="choices-error">{error}</ErrorText> : null}
             </View>
             {footer}
           </View>
@@ -213,13 +223,13 @@ const StatusList = observer(function StatusList({
   );
 });
 
-type ManageListModalProps = Pick<StatusListProps, 'choices' | 'setChoices'> & {
+type ManageListModalProps = Pick<StatusListProps, 'choices' | 'error' | 'setChoices'> & {
   isVisible: boolean;
   onClose: () => void;
 };
 
 /** Marks the statuses that count as complete. Changes apply at once, however the sheet is closed. */
-function ManageListModal({ isVisible, onClose, choices, setChoices }: ManageListModalProps) {
+function ManageListModal({ isVisible, onClose, ...list }: ManageListModalProps) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
@@ -243,12 +253,11 @@ function ManageListModal({ isVisible, onClose, choices, setChoices }: ManageList
       <ThinDivider />
       <View style={styles.managed}>
         <StatusList
+          {...list}
           isMarking
-          choices={choices}
-          setChoices={setChoices}
           header={
             <>
-              <Counter count={choices.length} />
+              <Counter count={list.choices.length} />
               <View style={styles.help}>
                 <MediumFont style={styles.helpTitle}>
                   {t('field-types.status.settings.manage-list.help-title')}

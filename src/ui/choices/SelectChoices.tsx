@@ -127,13 +127,15 @@ export const SelectChoices = observer(function SelectChoices({
         footer={
           // A choice that is left empty goes, and all below it moves up.
           <View {...keepFocus}>
-            <View style={[styles.add, !isFull && styles.disabled]}>
-              <AddItemButton
-                title={buttonText ?? t('single-select.create.add-new-choice')}
-                color={adaptiveSolutionColor}
-                disabled={!isFull}
-                onPress={() => setChoices([...choices, generateChoice(choices)], false)}
-              />
+            <View style={styles.add}>
+              <View style={!isFull && styles.disabled}>
+                <AddItemButton
+                  title={buttonText ?? t('single-select.create.add-new-choice')}
+                  color={adaptiveSolutionColor}
+                  disabled={!isFull}
+                  onPress={() => setChoices([...choices, generateChoice(choices)], false)}
+                />
+              </View>
               {error ? (
                 <ErrorText testID="choices-error" style={styles.error}>
                   {error}
