@@ -55,11 +55,15 @@ test('links, files and votes of two members are all kept', async ({ page, platfo
 test('"Done" without an edit does not put an old value back', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Clients');
   const { id } = await table.findRecord('Lumen Bikes');
+  const change = colleague(platform.control, table.id);
+  await table.addField({ slug: 'opens', label: 'Opens', field_type: 'timefield', params: {} });
+  await change(id, { opens: '09:00:00' });
   await signIn(page);
   await openTable(page, 'Clients');
   const form = recordForm(page);
   await form.openRecord('Lumen Bikes');
-  const change = colleague(platform.control, table.id);
+  // New fields are in the last section, which is closed.
+  await form.field('History').click();
   const sheets: [label: string, slug: string, value: unknown][] = [
     ['Company', 'title', 'Lumen Bikes & Sons'],
     ['Services', 'services', []],
@@ -67,6 +71,7 @@ test('"Done" without an edit does not put an old value back', async ({ page, pla
     ['Phone', 'phone', []],
     ['Social Networks', 'social', { facebook_username: 'theirs' }],
     ['Client Since', 'client_since', { date: '2011-02-03T00:00:00.000Z', include_time: false }],
+    ['Opens', 'opens', '10:00:00'],
   ];
   for (const [label, slug, value] of sheets) {
     await form.field(label).click();

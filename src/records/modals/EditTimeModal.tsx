@@ -9,15 +9,16 @@ import { useEditModal } from './useEditModal';
 
 export const EditTimeModal = observer(function EditTimeModal() {
   const { modalType } = useRecordModalData().editModal;
-  const { value, done, close } = useEditModal();
+  const { opened, done, close } = useEditModal();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   if (modalType !== Modal.editTimeModal) return null;
   return (
     <TimePickerDataProvider
       isVisible
-      value={plainText(value)}
+      // Not the current value: others may change it while the wheels are open.
+      value={plainText(opened)}
       // The wheels return the time with its day, also when nobody has turned them.
-      onChange={(time) => (getMinutesOfDay(time) === getMinutesOfDay(value) ? close() : done(time))}
+      onChange={(time) => (getMinutesOfDay(time) === getMinutesOfDay(opened) ? close() : done(time))}
       handleClose={close}
       activeColor={adaptiveSolutionColor}
     />
