@@ -41,7 +41,7 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const input = useAutoFocus();
 
   const { required, max_length: ownLimit, placeholder } = field.params;
-  const maxLength = ownLimit || fieldsRegistry.textareafield?.default_max_length || undefined;
+  const maxLength = Number(ownLimit) || fieldsRegistry.textareafield?.default_max_length || undefined;
   const isFull = maxLength !== undefined && text.length >= maxLength;
   const fullMessage = isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : '';
   const isEmpty = !trimTyped(text);

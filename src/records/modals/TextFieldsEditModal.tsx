@@ -28,7 +28,8 @@ const TextEditor = observer(function TextEditor() {
   const { field, value, done } = useEditModal();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const [text, setText, opened] = useDraft(field.slug, () => plainText(value));
-  const maxLength = field.params.max_length || fieldsRegistry.textfield?.default_max_length || undefined;
+  const maxLength =
+    Number(field.params.max_length) || fieldsRegistry.textfield?.default_max_length || undefined;
   // Blanks around a stored text are no edit, nor is a number that others have stored.
   const save = () => done(text === opened ? value : trimTyped(text));
   const isFull = maxLength !== undefined && text.length >= maxLength;
