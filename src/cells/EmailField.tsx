@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { addressOf, asList } from '@/fields/readValue';
+import { addressOf, readEmails } from '@/fields/readValue';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -22,12 +22,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 
 export function EmailField({ fieldValue, GroupViewComponent, EmptyViewComponent }: FieldCellProps) {
   const styles = useStyles();
-  // The old format of the value is a single string with all addresses.
-  const addresses = asList(fieldValue).flatMap((entry) =>
-    addressOf(entry)
-      .split(/[\s,;]+/)
-      .filter(Boolean),
-  );
+  const addresses = readEmails(fieldValue).map(addressOf).filter(Boolean);
   return (
     <CellFrame
       isEmpty={addresses.length === 0}

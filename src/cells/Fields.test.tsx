@@ -79,6 +79,7 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['numbersliderfield', 12.7, { min_value: 0, max_value: 50 }, '12'],
   ['recordidfield', 'A1', { include_labels: true, prefix: 'INV' }, 'INV A1'],
   ['timefield', '14:05:00', {}, '2:05 PM'],
+  ['emailfield', 'a@x.com, b@x.com', {}, 'a@x.com b@x.com'],
   ['emailfield', ['a@x.com', { name: 'Bo', value: 'b@x.com' }], {}, 'a@x.com b@x.com'],
   ['linkfield', ['a.com', 'b.com'], {}, 'a.com; b.com;'],
   ['linkfield', ['a.com', { name: 'B', value: 'b.com' }], {}, 'a.com; b.com;'],

@@ -35,6 +35,17 @@ export function asList(value: unknown): readonly unknown[] {
   return value == null || value === '' ? [] : [value];
 }
 
+/** The entries of an e-mail field. The old format of the value is a single string with all addresses. */
+export function readEmails(value: unknown): readonly unknown[] {
+  return asList(value).flatMap((entry): readonly unknown[] =>
+    typeof entry === 'object' && !Array.isArray(entry)
+      ? [entry]
+      : plainText(entry)
+          .split(/[\s,;]+/)
+          .filter(Boolean),
+  );
+}
+
 /** The objects in a list, without anything else. */
 export function objectsIn(value: unknown): Readonly<Record<string, unknown>>[] {
   return asList(value).filter(

@@ -1,3 +1,4 @@
+import { readEmails } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import type { FieldControlProps } from './FieldControlProps';
 import { MailTo } from './parts/addressButtons';
@@ -9,6 +10,7 @@ export function EmailFieldControl(props: FieldControlProps) {
       {...props}
       modalType={Modal.emailFieldEditModal}
       testID="record-email"
+      readEntries={readEmails}
       renderButton={(email) => <MailTo email={email} />}
     />
   );

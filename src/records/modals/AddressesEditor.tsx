@@ -24,6 +24,7 @@ import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
 export interface AddressesEditorProps {
+  readEntries?: (value: unknown) => readonly unknown[];
   inputTestID: string;
   placeholder: string;
   addButtonTitle: string;
@@ -53,14 +54,14 @@ const useStyles = makeStyles(() => ({
 
 /** Edits the value of an e-mail or link field: a single address, or a list that grows. */
 export const AddressesEditor = observer(function AddressesEditor(props: AddressesEditorProps) {
-  const { addButtonTitle, isValid, invalidText, areTaken } = props;
+  const { readEntries = asList, addButtonTitle, isValid, invalidText, areTaken } = props;
   const modalStyles = useModalStyles();
   const styles = useStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
   const isMultiple = allowsSeveral(field);
-  const [entries] = useState(() => asList(value));
+  const [entries] = useState(() => readEntries(value));
   const stored = entries.map(addressOf);
   const [{ rows, nextKey }, setRows, opened] = useDraft(
     field.slug,

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { readEmails } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -28,6 +29,7 @@ const EmailEditor = observer(function EmailEditor() {
   };
   return (
     <AddressesEditor
+      readEntries={readEmails}
       inputTestID="email-input"
       placeholder={t('field-types.email.defaults.placeholder')}
       addButtonTitle={t('solutions.fields.add-email')}

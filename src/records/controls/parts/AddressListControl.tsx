@@ -14,6 +14,7 @@ import { TextFieldsDisplay } from './textDisplays';
 type Props = FieldControlProps & {
   modalType: Modal;
   testID: string;
+  readEntries?: (value: unknown) => readonly unknown[];
   renderBefore?: (address: string) => ReactNode;
   /** The button that opens the address. */
   renderButton: (address: string) => ReactNode;
@@ -28,13 +29,14 @@ const useStyles = makeStyles(() => ({
 /** The value of e-mail and link fields, one address per line. */
 export const AddressListControl = observer(function AddressListControl({
   testID,
+  readEntries = asList,
   renderBefore,
   renderButton,
   ...props
 }: Props) {
   const { field, editable = true } = props;
   const styles = useStyles();
-  const addresses = asList(useRecordForm().getValue(field.slug)).map(addressOf);
+  const addresses = readEntries(useRecordForm().getValue(field.slug)).map(addressOf);
   const rows = addresses.length > 0 ? addresses : [''];
   return (
     <ModalFieldWrapper {...props} hasButtons={addresses.some(Boolean)}>
