@@ -92,7 +92,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
     form.reset();
     leave();
   };
-  useLeaveConfirmation(form, save);
+  useLeaveConfirmation(form, save, true);
   useForgetOnClose();
 
   return (
