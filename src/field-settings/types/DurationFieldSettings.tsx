@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { getDurationFormat } from '@/fields/dates/durations';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorText } from '@/ui/feedback/ErrorText';
 import { Switch } from '@/ui/inputs/Switch';
 import { TextFormat } from '../controls/DisplayFormatBox';
 import { OptionSetting } from '../controls/OptionSetting';
@@ -21,7 +22,12 @@ const units = { dd: 'days', hh: 'hours', mm: 'minutes', ss: 'seconds' };
 export const DurationFieldSettings = observer(function DurationFieldSettings() {
   const { t } = useTranslation();
   const { formatTimeHumanizer } = useFormatTimeHumanizer();
-  const [format, setFormat] = useSetting('duration_format', defaultDurationFormat, (value) => Boolean(value));
+  const title = t('field-types.duration.settings.duration-format');
+  const [format, setFormat, error] = useSetting(
+    'duration_format',
+    defaultDurationFormat,
+    (value) => Boolean(value) || t('validation-errors.required-field', { $fieldName: title }),
+  );
   const current = format ?? '';
   return (
     <SettingsWrapper>
@@ -35,7 +41,7 @@ export const DurationFieldSettings = observer(function DurationFieldSettings() {
           sample: <TextFormat>{formatTimeHumanizer(timeSecondsK, value, 'hh:mm:ss')}</TextFormat>,
         }))}
       />
-      <Label>{t('field-types.duration.settings.duration-format')}</Label>
+      <Label>{title}</Label>
       {Object.entries(units).map(([unit, name]) => (
         <Switch
           key={unit}
@@ -44,6 +50,7 @@ export const DurationFieldSettings = observer(function DurationFieldSettings() {
           onChange={() => setFormat(getDurationFormat(unit, current))}
         />
       ))}
+      {error ? <ErrorText>{error}</ErrorText> : null}
       <RequiredSetting />
     </SettingsWrapper>
   );
