@@ -11,6 +11,8 @@ test.each([
   ['choices', [null, { value: 'a', label: 'A' }, { label: 'B' }], [{ value: 'a', label: 'A' }]],
   ['choices', [{ value: 'a', label: 2027 }], [{ value: 'a', label: '2027' }]],
   ['separator', 'yes', undefined],
+  ['field_filter', null, null],
+  ['field_filter', { fields: [{ field: 'role' }] }, { operator: 'and', fields: [] }],
 ])('the setting %s: %j is read as %j', (name, stored, read) => {
   const field = { slug: 'a', label: 'A', field_type: 'textfield', params: { [name]: stored } };
   expect(fieldRepairs.item(field)?.params[name]).toEqual(read);

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { Operator } from '@/model/reports/Operator';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { Mode } from '@/model/solutions/Mode';
 import { DataValidationScope } from '@/platform/DataValidationScope';
@@ -33,6 +34,12 @@ function isSoundChoice(item: unknown): boolean {
   return typeof value === 'string' && typeof label === 'string' && isMaybeText(color) && isMaybeText(icon);
 }
 
+/** Without an operator, all conditions must match, as on the platform. */
+const MemberFilter = v.looseObject({
+  operator: orElse(v.enum(Operator), Operator.And),
+  fields: ifValid(validItems(v.looseObject({ field: Id, comparison: Name }))),
+});
+
 /** Settings that share a type. Null stays: it means that a setting was cleared. */
 const each = <S extends v.GenericSchema>(schema: S, names: readonly string[]) =>
   Object.fromEntries(names.map((name) => [name, ifValid(v.nullable(schema))]));
@@ -61,6 +68,7 @@ export const Params = v.looseObject({
   display_fields: ifValid(validItems(v.string())),
   visible_fields: ifValid(validItems(v.string())),
   sort_data: ifValid(rules),
+  field_filter: ifValid(v.nullable(MemberFilter)),
   field_views: ifValid(
     validItems(v.looseObject({ visible_fields: ifValid(validItems(v.string())), sort_data: ifValid(rules) })),
   ),
