@@ -129,6 +129,11 @@ test('an edited colour replaces the one that was opened, also when a colleague r
   await openTable(page, 'Clients');
   const form = recordForm(page);
   await form.openRecord('Lumen Bikes');
+  // Looking at one changes nothing.
+  await page.getByTestId('color-picker-item').first().click();
+  await form.done();
+  await expect(page.getByTestId('custom-color-name')).toBeHidden();
+  await expect(form.save).toBeHidden();
   await page.getByTestId('color-picker-item').nth(1).click();
   await page.getByTestId('custom-color-name').fill('Night');
   await change(id, { brand_colors: [green, blue] });

@@ -39,7 +39,8 @@ export function EditColorPickerModal() {
   const [name, setName] = useState(opened.name);
   const [value, setValue] = useState(opened.value);
   const [isInvalid, holdDone] = useHolds();
-  const leave = useConfirmLeave(isInvalid || name !== opened.name || !isEqual(value, opened.value));
+  const isEdited = name !== opened.name || !isEqual(value, opened.value);
+  const leave = useConfirmLeave(isInvalid || isEdited);
   const color = hex(value);
 
   return (
@@ -52,7 +53,9 @@ export function EditColorPickerModal() {
         rightComponentAction={() => {
           // Other clients write colours in other ways, which a new name must not change.
           const kept = isEqual(value, opened.value) ? params.colorPickerValue : undefined;
-          params.onColorPickerChange(trimTyped(name), kept || color);
+          // Others may have changed or removed the colour since it was opened. A new one can be black.
+          if (isEdited || !params.colorPickerValue)
+            params.onColorPickerChange(trimTyped(name), kept || color);
           leave();
         }}
       />
