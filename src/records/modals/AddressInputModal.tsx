@@ -15,6 +15,7 @@ import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { isEqual } from '@/utils/lists';
 import { trimTexts } from '@/utils/typedTexts';
+import { useRecordForm } from '../form/RecordFormContext';
 import { CountriesModal } from './CountriesModal';
 import { DropdownButton } from './DropdownButton';
 import { EditSheet } from './EditSheet';
@@ -56,11 +57,13 @@ const AddressEditor = observer(function AddressEditor() {
   const [address, setAddress, first] = useDraft(field.slug, () => readAddress(value));
   const [areCountriesShown, setAreCountriesShown] = useState(false);
   const change = (changes: Partial<AddressValue>) => setAddress((current) => ({ ...current, ...changes }));
-  /** A typed place has no coordinates. */
+  const stored = readAddress(useRecordForm().storedRecord[field.slug]);
+  /** A typed place has no coordinates, unless it is the one that the record has, or had when the form was opened. */
   const typePlace = (line: Partial<AddressValue>) =>
     setAddress((current) => {
       const typed = { ...current, ...line };
-      const { location_latitude, location_longitude } = isSamePlace(typed, first) ? first : defaultAddress;
+      const known = [first, stored].find((place) => isSamePlace(typed, place));
+      const { location_latitude, location_longitude } = known ?? defaultAddress;
       return { ...typed, location_latitude, location_longitude };
     });
   const finish = () => {
