@@ -84,6 +84,16 @@ test.each([
     set: { to_date: { date: '2026-05-04T00:00:00.000Z', include_time: false } },
   },
   { type: FieldType.currencyfield, stored: '16000.50', set: '16000.5' },
+  {
+    type: FieldType.fullnamefield,
+    stored: { first_name: 'Ann', last_name: 'Lind', sys_root: 'Ann Lind' },
+    set: { first_name: 'Ann', last_name: 'Lind' },
+  },
+  {
+    type: FieldType.phonefield,
+    stored: [{ id: 'p1', phone_country: 'US', phone_number: '(503) 555-0214', sys_root: '5035550214' }],
+    set: [{ id: 'p1', phone_country: 'US', phone_number: '503 555 0214', phone_type: 1 }],
+  },
   { type: FieldType.numberfield, stored: 0, set: '0' },
 ])('a value that says the same is no change: $type from $stored', ({ type, stored, set }) => {
   const structure = [field('x', {}, type)];

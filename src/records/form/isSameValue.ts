@@ -4,6 +4,7 @@ import { readDateValue } from '@/fields/dates/dateValues';
 import { getMinutesOfDay } from '@/fields/dates/timeOfDay';
 import { getTime } from '@/fields/dates/timeZone';
 import { numberGroupKey, toNumber } from '@/fields/numberComparisons';
+import { readPhones } from '@/fields/readPhones';
 import { plainText, statusOf } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
@@ -24,6 +25,14 @@ const readTime: Reader = (value) => {
 };
 const readRange: Reader = (value) => Object.values(readDateRange(value)).map(readMoment);
 
+const readNumbers: Reader = (value) =>
+  readPhones(value).map(({ phone_country, phone_number, phone_extension, phone_type }) => [
+    phone_country,
+    phone_number.replace(/[\s().-]/g, ''),
+    phone_extension,
+    phone_type,
+  ]);
+
 /** What a value says, for types that editors write in another way than the platform. Undefined when it cannot be read. */
 const readers: { readonly [Type in FieldType]?: Reader } = {
   // Forms set the whole choice; what is stored has the time of its last change.
@@ -31,6 +40,10 @@ const readers: { readonly [Type in FieldType]?: Reader } = {
   ratingfield: (value) => toNumber(value) || 0,
   yesnofield: (value) => value === true,
   votefield: readVotes,
+
+  // Without what the platform derives from it.
+  fullnamefield: (value) => ({ ...(value as object), sys_root: undefined }),
+  phonefield: readNumbers,
 
   // With or without milliseconds.
   datefield: readMoment,
