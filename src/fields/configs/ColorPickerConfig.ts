@@ -39,7 +39,7 @@ export const ColorPickerConfig: FieldConfig = {
   getIconColor: iconColor('colorpickerfield'),
   getValue: getText,
   sortValue: (_field, value) => flatList(value).map(getHex).join(',').toLowerCase(),
-  groupValue: (value) => getHex(flatList(value)[0]),
+  groupValue: (value) => getHex(flatList(value)[0]).toUpperCase(),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     const colors = flatList(value);
     return matchesText(comparison, {
