@@ -128,6 +128,13 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('timefield'), 'groupValue', '2027-01-05T15:30:00.000Z', '-930'],
   [makeField('timefield'), 'groupValue', '15:30:00', '-930'],
   [number, 'groupValue', null, ''],
+  [makeField('colorpickerfield'), 'groupValue', [{ value: '#3a86ff' }], '#3A86FF'],
+  [
+    makeField('daterangefield'), // without a display format, which other clients leave out
+    'groupValue',
+    { from_date: { date: '2027-01-04T00:00:00Z' }, to_date: { date: '2027-01-05T00:00:00Z' } },
+    'Monday, January 4 → Tuesday, January 5',
+  ],
   [number, 'groupValue', '0', '-0'],
   [makeField('durationfield'), 'findValue', '1e400', ''],
   [formulaOf(makeField('yesnofield')), 'groupValue', null, 'false'],

@@ -34,9 +34,9 @@ export const DateRangeFieldConfig: FieldConfig = {
     return end ? getUtcDate(end.date, end.include_time).toISOString() : fallback;
   },
   sortValue: (_field, value) => dateSortKey(readRange(value).from_date),
-  groupValue(value, field, locale) {
+  groupValue(value, _field, locale) {
     const range = readRange(value);
-    if (!field.params?.display_format || !range.from_date || !range.to_date) return '';
+    if (!range.from_date || !range.to_date) return '';
     return getRangeTexts(range, AllDateDisplayFormat.full, locale).join(' → ');
   },
   collapsedTitle(_field, value) {
