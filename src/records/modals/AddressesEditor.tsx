@@ -86,6 +86,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
 
   const finish = () => {
     const addresses = getAddresses(rows);
+    const isUnchanged = isEqual(addresses, getAddresses(opened.rows));
     const $fieldName = field.label;
     const getError = (address: string) => {
       // On phones, a row that was added and left empty is still there.
@@ -93,7 +94,9 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
       if (!address) return field.params.required && t('validation-errors.required-field', { $fieldName });
       // Whoever adds an address need not correct those that were stored before.
       if (!isValid(address) && !stored.includes(address)) return invalidText;
-      return areTaken?.(addresses) && t('validation-errors.unique-field-value', { $fieldName });
+      return (
+        !isUnchanged && areTaken?.(addresses) && t('validation-errors.unique-field-value', { $fieldName })
+      );
     };
     const found = new Map<number, string>();
     for (const row of rows) {
@@ -102,7 +105,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
     }
     setErrors(found);
     if (found.size > 0) return;
-    if (isEqual(addresses, getAddresses(opened.rows))) close();
+    if (isUnchanged) close();
     // Old entries also have a name.
     else done(addresses.map((address) => entries[stored.indexOf(address)] ?? address));
   };
