@@ -20,7 +20,9 @@ export const CharacterLimit = observer(function CharacterLimit({ hasUnderline = 
   const longest = entry?.default_max_length ?? Infinity;
   const [limit, setLimit, error] = useSetting('max_length', '', (value) => {
     const isValid = value === null || value === '' || (Number(value) >= 1 && Number(value) <= longest);
-    return isValid || t('validation-errors.default-min-max-length', { $maxLength: longest });
+    // Other clients may have stored a higher limit, which must not hold up other changes.
+    const isStored = value === fieldType.params?.max_length;
+    return isValid || isStored || t('validation-errors.default-min-max-length', { $maxLength: longest });
   });
   const [isLimited, setIsLimited] = useState(Boolean(Number(limit)));
   // Validates the default value, also while its tab has not been opened: a longer one would block all new records.

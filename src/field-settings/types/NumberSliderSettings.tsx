@@ -23,6 +23,7 @@ import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
 import { useSetting } from '../controls/useSetting';
 import { useSettings } from '../controls/useSettings';
+import { useFieldHook } from '../useFieldHook';
 
 const TEXTS = 'field-types.number-slider.settings';
 const FORMATS = 'fields.create-field.settings.choose-format-bottom-sheet';
@@ -91,15 +92,18 @@ export function NumberSliderSettings() {
   );
 }
 
-function RangeSettings() {
+const RangeSettings = observer(function RangeSettings() {
   const { t } = useTranslation();
   const { trigger } = useFormContext();
+  const { fieldType } = useFieldHook();
+  // Other clients may have stored a wider range, which must not hold up other changes.
+  const isStored = (name: 'min_value' | 'max_value', bound: Bound) => bound === fieldType.params?.[name];
   const isEmpty = (bound: Bound) => bound === '' || bound === null;
   const [min, setMin, minError] = useSetting('min_value', 0, (bound): string | boolean => {
     if (isEmpty(bound)) return t('validation-errors.isEmpty');
     if (Number.isNaN(Number(bound))) return t('validation-errors.not-number');
     const limit = Number(bound) < -LIMIT ? -LIMIT : LIMIT - 1;
-    if (Number(bound) < -LIMIT || Number(bound) >= LIMIT) {
+    if (!isStored('min_value', bound) && (Number(bound) < -LIMIT || Number(bound) >= LIMIT)) {
       return t('validation-errors.min-length', { $minLength: limit });
     }
     return Number(bound) >= Number(max) ? t('validation-errors.min-value') : true;
@@ -108,7 +112,7 @@ function RangeSettings() {
     if (isEmpty(bound)) return t('validation-errors.isEmpty');
     if (Number.isNaN(Number(bound))) return t('validation-errors.not-number');
     const limit = Number(bound) > LIMIT ? LIMIT : 1 - LIMIT;
-    if (Number(bound) > LIMIT || Number(bound) <= -LIMIT) {
+    if (!isStored('max_value', bound) && (Number(bound) > LIMIT || Number(bound) <= -LIMIT)) {
       return t('validation-errors.max-length', { $maxLength: limit });
     }
     return Number(bound) <= Number(min) ? t('validation-errors.max-value') : true;
@@ -122,7 +126,7 @@ function RangeSettings() {
       <BoundInput name="max-value" bound={max} onChange={setMax} error={maxError} />
     </>
   );
-}
+});
 
 const wholeNumbers = { decimals: 0, allowsNegative: true };
 
