@@ -139,6 +139,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('durationfield'), 'findValue', '1e400', ''],
   [formulaOf(makeField('yesnofield')), 'groupValue', null, 'false'],
   [formulaOf(text), 'groupValue', null, ''],
+  [text, 'groupValue', 2027, '2027'], // stored by another client
   [number, 'collapsedTitle', '1234567.899', '1,234,567.89'],
   [number, 'collapsedTitle', 5.55e-17, '0.00'],
   [number, 'findValue', 1e-7, '0.0000001'],
@@ -306,6 +307,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [formulaOf(makeField('yesnofield')), 'findValue', false, 'No'],
   [makeField('formulafield'), 'recordTemplate', null, null],
   [makeField('rollupfield', { rollup_field: rating }), 'recordTitle', 4, '4/5'],
+  [makeField('rollupfield', { rollup_field: number }), 'groupValue', 4, '-4'],
   [makeField('rollupfield'), 'getValue', 0, '0'],
 ])('%#: $field_type', (field, member, value, expected) => {
   expect(ask(member, field, value)).toEqual(expected);
@@ -364,6 +366,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
 
   [makeField('emailfield'), is_contains, ['ann@x.io'], 'ANN', false],
   // Other clients leave an empty entry, which cells do not show.
+  [text, is_empty, 2027, null, false],
   [makeField('emailfield'), is_empty, [''], null, true],
   [makeField('linkfield'), is_empty, [''], null, true],
   [makeField('linkfield'), is, ['https://www.x.io'], 'HTTP://x.io', true],

@@ -1,5 +1,5 @@
 import { FieldType } from '@/model/fields/FieldType';
-import { getResultField } from '@/model/fields/nestedFields';
+import { getResultField, getTargetField } from '@/model/fields/nestedFields';
 import { disableField, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
@@ -37,7 +37,7 @@ export const RollupFieldConfig: FieldConfig = {
     return result === field ? '' : getFoundTarget(result, value, stores, applicationId);
   },
   recordTitle: (field, value, stores, applicationId) => {
-    const target = field.params?.target_field_structure ?? field.params?.rollup_field;
+    const target = getTargetField(field);
     if (!target || value == null) return '';
     return targetConfig(target.field_type).recordTitle(target, value, stores, applicationId);
   },

@@ -39,9 +39,16 @@ export function removeLocationNestedFromAddressField(field: FieldModel): FieldMo
   return { ...field, params: { ...field.params, nested } };
 }
 
+/** The field whose values a lookup, rollup or formula reads. Some rollups have it under a name of their own. */
+export function getTargetField({ field_type: type, params }: FieldModel): FieldModel | null | undefined {
+  return (
+    params?.target_field_structure ?? (type === FieldType.rollupfield ? params?.rollup_field : undefined)
+  );
+}
+
 /** The field from which a value comes in the end, through lookups, rollups and formulas. */
 export function getInnermostField(field: FieldModel): FieldModel {
-  const target = field.params?.target_field_structure;
+  const target = getTargetField(field);
   return target ? getInnermostField(target) : field;
 }
 
@@ -54,7 +61,7 @@ export function defineTargetFieldType(field: FieldModel): FieldType {
  * be above their scale.
  */
 export function getResultField(field: FieldModel): FieldModel {
-  const target = field.params?.target_field_structure;
+  const target = getTargetField(field);
   if (!target) return field;
   if (field.field_type !== FieldType.rollupfield) return getValueField(target);
   return { ...target, params: { ...target.params, scale: undefined } };
