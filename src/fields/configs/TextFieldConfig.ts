@@ -1,5 +1,4 @@
 import { FieldType } from '@/model/fields/FieldType';
-import { isEmpty } from '@/utils/isEmpty';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
@@ -22,9 +21,9 @@ export const TextFieldConfig: FieldConfig = {
   getValue: getText,
   getStringValue: getText,
   sortValue: (_field, value) => plainText(value),
-  groupValue: (value) => (isEmpty(value) ? '' : plainText(value)),
+  groupValue: plainText,
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
-    matchesOneText(comparison, asList(value).map(plainText).join(''), wanted, isEmpty(value)),
+    matchesOneText(comparison, asList(value).map(plainText).join(''), wanted),
   findValue: (_field, fallback, value) => plainText(value) || fallback,
   recordTitle: (_field, value) => asList(value).map(plainText).filter(Boolean).join(', '),
   recordTemplate: defaultValue,
