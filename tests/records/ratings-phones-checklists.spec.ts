@@ -174,9 +174,9 @@ test('items of a checklist are what somebody types who never waits', async ({ pa
   await sheet.getByText('Add New Item').click();
   // What is typed until the editor has loaded goes into a text field.
   await sheet.locator('textarea:focus, iframe:focus').waitFor({ state: 'attached' });
-  // Nobody types faster.
+  // Nobody types faster. Unlike a keyboard, this presses no key for letters such as "Ö", so none of them may come early.
   const fast = { delay: 30 };
-  await page.keyboard.type('Öl\nKette\nSchloss', fast);
+  await page.keyboard.type('Pumpe\nKette\nSchloss', fast);
   await expect(sheet.frameLocator('iframe').getByRole('textbox')).toHaveText('Schloss');
   await page.keyboard.type(' 3\nLicht\nBremse', fast);
   await expect(sheet.getByTestId('rich-text-bold')).toBeInViewport();
@@ -185,7 +185,7 @@ test('items of a checklist are what somebody types who never waits', async ({ pa
   await expect(form.fields).toBeHidden();
   const { items } = (await findTask()).checklist as { items: { content: { html: string } }[] };
   const texts = items.map(({ content }) => content.html.replaceAll(/<[^>]+>/g, ''));
-  expect(texts.slice(-5)).toEqual(['Öl', 'Kette', 'Schloss 3', 'Licht', 'Bremse']);
+  expect(texts.slice(-5)).toEqual(['Pumpe', 'Kette', 'Schloss 3', 'Licht', 'Bremse']);
 });
 
 test('text typed into a checklist survives a server error', async ({ page, platform, signIn }) => {
