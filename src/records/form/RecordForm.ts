@@ -12,6 +12,7 @@ import { filterMap, isEqual } from '@/utils/lists';
 import { getVisibleSections, type VisibleSections } from '../layout/getVisibleSections';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
 import { isSameValue } from './isSameValue';
+import type { UniqueScope } from './uniqueValues';
 
 export type FieldValues = Readonly<Record<string, unknown>>;
 
@@ -34,6 +35,7 @@ interface Options {
   structure: readonly FieldModel[];
   layout?: StructureLayout;
   check?: FieldCheck;
+  uniqueScope?: UniqueScope;
   /** The values are those of the table; `finishLoading` replaces them. */
   isLoading?: boolean;
   /** Called with what is entered in a field that was deleted since the form was opened. */
@@ -58,6 +60,8 @@ export class RecordForm {
   /** What was sent in a save without an answer. */
   private uncertain: FieldValues = {};
   private readonly check: FieldCheck;
+  /** Among what a unique value of this form must be the only one. */
+  readonly uniqueScope: UniqueScope;
   private readonly applicationId: string;
   private readonly lostChoices = new Map<string, ReadonlySet<string>>();
   private readonly formerFields = new Map<string, FieldModel>();
@@ -92,12 +96,14 @@ export class RecordForm {
     structure,
     layout,
     check = () => undefined,
+    uniqueScope = { applicationId, recordId: '', linkedApplicationId: '' },
     isLoading = false,
     onLost = () => {},
   }: Options) {
     this.opened = values;
     this.isLoading = isLoading;
     this.check = check;
+    this.uniqueScope = uniqueScope;
     this.onLost = onLost;
     this.applicationId = applicationId;
     this.structure = structure;

@@ -74,3 +74,11 @@ test.each([
   const field = { slug: type, label: 'Field', field_type: type, params: { unique: true } };
   expect(check(field, value, true) !== undefined).toBe(isTaken);
 });
+
+test("an item is compared with the other items of its list, not with the table's records", () => {
+  stores.solutionRecordsStore.setRecords('a', [{ id: 'other', title: 'Ann' } as unknown as RecordModel]);
+  const getOtherItems = () => [{ id: 'i1', title: 'Ben' }];
+  const checkItem = createFieldCheck({ ...scope, getOtherItems });
+  const field = { slug: 'title', label: 'Title', field_type: 'textfield', params: { unique: true } } as const;
+  expect(['Ann', 'ben'].map((title) => checkItem(field, title, true) !== undefined)).toEqual([false, true]);
+});

@@ -12,6 +12,8 @@ export interface UniqueScope {
   recordId: string;
   /** Set for a linked record, which is compared with the records that the record picker has loaded. */
   linkedApplicationId: string;
+  /** Set for an item of a record, which is compared with the other items only. */
+  getOtherItems?: () => readonly Readonly<Record<string, unknown>>[];
 }
 
 /** E-mail fields and values with parts are compared as a whole; all others as case-insensitive text. */
@@ -46,17 +48,19 @@ const getTakenKeys = computedFn(
   },
 );
 
-/** Whether another record of the application already has the value. */
+/** Whether another record of the application, or another item of the list, already has the value. */
 export function checkValueForUnique(
   slug: string,
   value: unknown,
   fieldType: FieldType,
-  { applicationId, recordId, linkedApplicationId }: UniqueScope,
+  { applicationId, recordId, linkedApplicationId, getOtherItems }: UniqueScope,
 ): boolean {
   if (typeof value === 'number' ? value === 0 : isEmpty(value)) return false;
   // Nothing in a list or in parts, as other clients also store it.
   if (checkIfValueEmpty(fieldType, value)) return false;
+  const key = getKey(fieldType, value);
+  if (getOtherItems)
+    return getOtherItems().some((item) => item[slug] && getKey(fieldType, item[slug]) === key);
   const isLinked = linkedApplicationId !== '';
-  const taken = getTakenKeys(slug, fieldType, applicationId, recordId, isLinked);
-  return taken.has(getKey(fieldType, value));
+  return getTakenKeys(slug, fieldType, applicationId, recordId, isLinked).has(key);
 }

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { readEmails } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
-import { useRecordModalData } from '@/stores/useRecordModalData';
 import { isValidEmail } from '@/utils/validators';
 import { MailTo } from '../controls/parts/addressButtons';
+import { useRecordForm } from '../form/RecordFormContext';
 import { checkValueForUnique } from '../form/uniqueValues';
 import { AddressesEditor } from './AddressesEditor';
 import { EditSheet } from './EditSheet';
@@ -21,12 +21,7 @@ export function EmailControlModal() {
 const EmailEditor = observer(function EmailEditor() {
   const { t } = useTranslation();
   const { field } = useEditModal();
-  const { currentApplication, currentRecord, linkedApplicationId } = useRecordModalData();
-  const scope = {
-    applicationId: currentApplication.id,
-    recordId: currentRecord?.id ?? '',
-    linkedApplicationId,
-  };
+  const { uniqueScope } = useRecordForm();
   return (
     <AddressesEditor
       readEntries={readEmails}
@@ -36,7 +31,8 @@ const EmailEditor = observer(function EmailEditor() {
       isValid={isValidEmail}
       invalidText={t('user-password.reset.email-error')}
       areTaken={(addresses) =>
-        Boolean(field.params.unique) && checkValueForUnique(field.slug, addresses, field.field_type, scope)
+        Boolean(field.params.unique) &&
+        checkValueForUnique(field.slug, addresses, field.field_type, uniqueScope)
       }
       renderButton={(email) => <MailTo email={email} />}
     />

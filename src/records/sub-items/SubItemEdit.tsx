@@ -74,7 +74,8 @@ export const SubItemEdit = observer(function SubItemEdit() {
   );
   const withDefault = useMemo(() => (item ? [] : columns.filter(hasDefault)), [item, columns]);
   const [defaults] = useState(() => newRecordTemplate({ structure: withDefault }, memberStore));
-  const form = useRegisterFields(columns, item ?? defaults);
+  const getOtherItems = () => getItems(recordForm.getValue(field.slug)).filter(({ id }) => id !== item?.id);
+  const form = useRegisterFields(columns, item ?? defaults, undefined, false, getOtherItems);
   useNewDefaults(form, withDefault);
   const emptyItem = Object.fromEntries(columns.map(({ slug }) => [slug, undefined]));
 
