@@ -137,6 +137,14 @@ test('failed requests can be retried', async ({ page, platform, signIn }) => {
   await tryAgain.click();
   await expect(page.getByText('Annual report').first()).toBeVisible();
 
+  await platform.control('next', { path: 'reports/?application', status: 500 });
+  await chooseTable(page, 'Clients');
+  await closeAlert();
+  // They are those of a view of the table before.
+  await expect(page.getByTestId('header-settings-button')).toHaveCount(0);
+  await tryAgain.click();
+  await expect(page.getByText('All Clients')).toBeVisible();
+
   await platform.control('next', { path: '/solutions/?', status: 500 });
   await page.goto(platform.url);
   await closeAlert();

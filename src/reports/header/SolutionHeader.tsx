@@ -40,15 +40,19 @@ export const SolutionHeader = observer(function SolutionHeader() {
   const themed = useStyles();
   const isTablet = useIsTablet();
   const { reportStore, solutionStore } = useStores();
-  const { reportId } = useCurrentSolution();
+  const { applicationId, currentReport, reportId } = useCurrentSolution();
   useReportChannels();
   const view = reportStore.getReportView(reportId);
   const isDashboard = view === ReportView.dashboard;
+  // When a table could not be loaded, the report is still one of the table before: it must not get this one's fields.
+  const isOfTable = currentReport.application === applicationId;
 
   return (
     <View style={themed.header}>
       {solutionStore.isLoading ? (
         <SolutionHeaderSkeleton />
+      ) : !isOfTable ? (
+        <View style={themed.row} />
       ) : (
         <>
           <View style={themed.row}>
