@@ -222,6 +222,10 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('percentcompletefield', { default_value: '' }), 'recordTemplate', null, ''],
   [makeField('linkfield', { default_value: [''] }), 'recordTemplate', null, []],
   [makeField('singleselectfield', { default_value: 'gone', choices: [] }), 'recordTemplate', null, null],
+  // Left by another type that the field had before.
+  [makeField('singleselectfield', { default_value: { value: 'low' } }), 'recordTemplate', null, 'low'],
+  [makeField('multipleselectfield', { default_value: 'low' }), 'recordTemplate', null, ['low']],
+  [makeField('statusfield', { default_value: ['low'] }), 'recordTemplate', null, { value: 'low' }],
   [
     makeField('statusfield', { default_value: { label: 'None', value: '' }, choices: [] }),
     'recordTemplate',
@@ -435,10 +439,10 @@ test('a date range sorts by its start', () => {
 });
 
 test('new records start with the default value of their fields', () => {
-  // These two also have defaults that count from today.
-  const dates: readonly FieldType[] = [FieldType.datefield, FieldType.duedatefield];
+  // Dates also have defaults that count from today, and two types take a single choice.
+  const others: readonly FieldType[] = ['datefield', 'duedatefield', 'statusfield', 'singleselectfield'];
   const types = Object.values(configs).filter(
-    ({ name, hasDefaultTab }) => hasDefaultTab && !dates.includes(name),
+    ({ name, hasDefaultTab }) => hasDefaultTab && !others.includes(name),
   );
   for (const { name } of types) {
     expect(ask('recordTemplate', makeField(name, { default_value: ['x'] }), null), name).toEqual(['x']);

@@ -36,13 +36,22 @@ export function keepChosen(value: unknown, isKept: (choice: string) => boolean):
   return isEntryKept(value) ? value : null;
 }
 
+/** The choices in a value as a field of this type stores them; undefined for none, except in a list. */
+export function convertChoices(type: FieldType, value: unknown): unknown {
+  const chosen = getChosen(value);
+  if (type === multipleselectfield) return chosen;
+  return type === statusfield ? chosen[0] && { value: chosen[0] } : chosen[0];
+}
+
 /**
- * The default value without choices that the field does not have: the platform refuses a new record with one, and the form
- * cannot show it.
+ * The default value without choices that the field does not have, and in the form of its type, although others may have left
+ * that of its former type. Otherwise the platform refuses each new record.
  */
-export function defaultChoices({ params }: FieldModel): unknown {
+export function defaultChoices({ field_type: type, params }: FieldModel): unknown {
   const { choices, default_value: value } = params;
-  return choices ? keepChosen(value, (choice) => choicesByValue(choices).has(choice)) : value;
+  const known = choices ? keepChosen(value, (choice) => choicesByValue(choices).has(choice)) : value;
+  const isStatus = type === statusfield && typeof known === 'object' && !isArray(known);
+  return !known || isStatus ? known : (convertChoices(type, known) ?? null);
 }
 
 /**

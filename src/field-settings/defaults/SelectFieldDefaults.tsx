@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { asList, plainText } from '@/fields/readValue';
+import { getChosen } from '@/fields/choices';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
@@ -31,11 +31,12 @@ const useStyles = makeStyles(({ colors }) => ({
 export function SingleSelectFieldDefaults() {
   const { t } = useTranslation();
   const [value, setValue] = useDefaultValue('');
+  const chosen = getChosen(value);
   const [isOpen, setIsOpen] = useState(false);
   return (
     <DefaultEditor label={titleCase(t('single-select.default-value'))}>
       <SelectValuePlaceholder
-        values={asList(value)}
+        values={chosen}
         placeholder={t('single-select.select-value')}
         onPress={() => setIsOpen(true)}
       />
@@ -48,7 +49,7 @@ export function SingleSelectFieldDefaults() {
         />
         <ChoiceList
           hasNoChoice
-          selected={plainText(value)}
+          selected={chosen[0] ?? ''}
           onPress={(choice) => {
             setIsOpen(false);
             setValue(choice.value);
@@ -63,12 +64,12 @@ export function MultipleSelectFieldDefaults() {
   const { t } = useTranslation();
   const [values, setValues] = useDefaultValue<readonly unknown[]>([]);
   const [draft, setDraft] = useState<string[]>();
-  const stored = asList(values).map(plainText);
+  const stored = getChosen(values);
   const close = () => setDraft(undefined);
   return (
     <DefaultEditor label={t('multiple-select.default-values')}>
       <SelectValuePlaceholder
-        values={asList(values)}
+        values={stored}
         placeholder={t('multiple-select.select-values')}
         onPress={() => setDraft(stored)}
       />
@@ -95,7 +96,7 @@ export function MultipleSelectFieldDefaults() {
   );
 }
 
-type PlaceholderProps = { values: readonly unknown[]; placeholder: string; onPress: () => void };
+type PlaceholderProps = { values: readonly string[]; placeholder: string; onPress: () => void };
 
 /** The chosen values as the field shows them. */
 const SelectValuePlaceholder = observer(function SelectValuePlaceholder({
@@ -113,12 +114,7 @@ const SelectValuePlaceholder = observer(function SelectValuePlaceholder({
         <View style={styles.values}>
           <GrowingList>
             {known.map((value) => (
-              <SingleSelectField
-                key={plainText(value)}
-                fieldValue={plainText(value)}
-                params={settings}
-                style={styles.value}
-              />
+              <SingleSelectField key={value} fieldValue={value} params={settings} style={styles.value} />
             ))}
           </GrowingList>
         </View>

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { textMember } from '@/fields/readValue';
+import { getChosen } from '@/fields/choices';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { createNoStatus, hasLabel } from '@/model/fields/newChoice';
@@ -22,7 +22,7 @@ export const StatusFieldDefaults = observer(function StatusFieldDefaults() {
   const [isOpen, setIsOpen] = useState(false);
   const [noStatus] = useState<ChoiceModel>(createNoStatus);
   const [status, setStatus] = useDefaultValue(noStatus);
-  const value = textMember(status, 'value');
+  const [value = ''] = getChosen(status);
   const chosen = choices.find((choice) => choice.value === value) ?? noStatus;
   const close = () => setIsOpen(false);
   return (

@@ -1,4 +1,4 @@
-import { getChosen } from '@/fields/choices';
+import { convertChoices } from '@/fields/choices';
 import { FieldType } from '@/model/fields/FieldType';
 
 const { statusfield, singleselectfield, multipleselectfield } = FieldType;
@@ -22,8 +22,5 @@ const families: readonly (readonly FieldType[])[] = [
 export function convertDefault(from: FieldType, to: FieldType, value: unknown): unknown {
   const family = families.find((types) => types.includes(from));
   if (!family?.includes(to)) return undefined;
-  if (!family.includes(statusfield)) return value;
-  const chosen = getChosen(value);
-  if (to === multipleselectfield) return chosen;
-  return to === statusfield ? chosen[0] && { value: chosen[0] } : chosen[0];
+  return family.includes(statusfield) ? convertChoices(to, value) : value;
 }
