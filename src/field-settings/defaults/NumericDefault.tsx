@@ -51,7 +51,7 @@ export const NumericDefault = observer(function NumericDefault({
   });
   const [isFocused, setIsFocused] = useState(false);
   const [value, setValue, error] = useDefaultValue<string | number>('', (number) => {
-    if (number === '') return true;
+    if (plainText(number) === '') return true;
     return isValidNumber(number) ? (validate?.(String(number)) ?? true) : t('validation-errors.not-number');
   });
   useRevalidation(...limits);
