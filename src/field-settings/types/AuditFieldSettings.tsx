@@ -68,7 +68,7 @@ export const AuditFieldSettings = observer(function AuditFieldSettings() {
         <SegmentSetting
           testID="display-format-control"
           name="date_format"
-          standard="days_ago"
+          standard={null}
           options={[
             { value: 'days_ago', label: t(`${TEXTS}.display-format-days-ago`) },
             {
