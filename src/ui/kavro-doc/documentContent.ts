@@ -53,6 +53,8 @@ export const isPlainDocument = createCheck(
     // Mentions of records are links.
     attrs?.prefix !== '#' &&
     (attrs?.size ?? 'medium') === 'medium' &&
+    // A list that continues the numbers of an earlier one.
+    (Number(attrs?.order) || 1) === 1 &&
     partsOf(marks).every((mark) => plainMarks.includes(mark.type)),
 );
 

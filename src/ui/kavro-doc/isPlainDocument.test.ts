@@ -13,6 +13,15 @@ test.each([
   { holds: 'a record', block: { ...paragraph, content: [mention('#')] }, needsPage: true },
   { holds: 'a link', block: { ...paragraph, content: [link] }, needsPage: true },
   { holds: 'small text', block: { ...paragraph, attrs: { size: 'small' } }, needsPage: true },
+  {
+    holds: 'a list that begins with 3',
+    block: {
+      type: 'ordered_list',
+      attrs: { order: 3 },
+      content: [{ type: 'list_item', content: [paragraph] }],
+    },
+    needsPage: true,
+  },
   { holds: 'a table', block: { type: 'table', content: [] }, needsPage: true },
   { holds: 'something new', block: { type: 'video' }, needsPage: true },
 ])('a document with $holds', ({ block, needsPage = false }) => {
