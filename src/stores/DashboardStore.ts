@@ -96,12 +96,11 @@ export class DashboardStore {
     this.updateConnectedWidgets();
   }
 
-  /** For a field that no longer exists, whose condition nobody could change. */
-  forgetFilterChoice(filterWidgetId: string, field: string) {
+  /** Forgets the choices that no tile of the filter widget shows any more: nobody could see or change them. */
+  keepFilterChoices(filterWidgetId: string, hasTile: (condition: FilterConditionModel) => boolean) {
     const choice = this.filterChoices.get(filterWidgetId);
-    const conditions = choice?.conditions.filter((condition) => condition.field !== field);
-    if (!choice || !conditions || conditions.length === choice.conditions.length) return;
-    this.filterChoices.set(filterWidgetId, { ...choice, conditions });
+    if (!choice || choice.conditions.every(hasTile)) return;
+    this.filterChoices.set(filterWidgetId, { ...choice, conditions: choice.conditions.filter(hasTile) });
     this.updateConnectedWidgets();
   }
 

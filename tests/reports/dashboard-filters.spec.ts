@@ -169,14 +169,18 @@ test('an administrator who sorts the records behind a figure changes nothing els
   expect(JSON.stringify(drillIn)).not.toContain('complete');
 });
 
-test('choices and fields that a colleague deletes no longer filter', async ({ page, platform, signIn }) => {
+test('choices, fields and tiles that a colleague deletes no longer filter', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page);
   await openDashboard(page);
   await select(page, 'Status', 'Complete');
   await confirm(page);
   await expect(legend(page)).toHaveText('Complete');
 
-  const { member, projects } = await openAuthor(platform.url);
+  const { member, projects, getWidget, changeParams } = await openAuthor(platform.url);
   const { structure } = await member.get(`applications/${projects.id}/`);
   const status = structure.find((field: { slug: string }) => field.slug === 'status');
   const choices = status.params.choices.filter((choice: { label: string }) => choice.label !== 'Complete');
@@ -194,6 +198,16 @@ test('choices and fields that a colleague deletes no longer filter', async ({ pa
   await member.rest('POST', `applications/${projects.id}/delete_field/`, { slug: 'priority' });
   await expect(tile(page, 'Priority')).toHaveCount(0);
   await expect(total(page)).not.toHaveText(filtered!);
+
+  await select(page, 'Status', 'In Process');
+  await confirm(page);
+  await expect(legend(page)).toHaveText('In Process');
+  const filter = await getWidget('Projects', 'filter-widget');
+  const presets = filter.params.dynamic_presets as { field: string }[];
+  await changeParams(filter, { dynamic_presets: presets.filter(({ field }) => field !== 'status') });
+  await platform.control('cut-sockets');
+  await expect(tile(page, 'Status')).toHaveCount(0, { timeout: 15_000 });
+  await expect(legend(page)).toContainText('Backlog');
 });
 
 test('linked records load when they are first needed, and again after a failure', async ({

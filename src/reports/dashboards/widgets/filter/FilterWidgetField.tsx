@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import type { Comparisons } from '@/model/reports/Comparisons';
 import type { FilterWidgetChoice } from '@/model/reports/filterWidgets';
 import { useStores } from '@/stores/useStores';
@@ -31,10 +30,6 @@ export const FilterWidgetField = observer(function FilterWidgetField({
   const { field: slug } = preset;
   const field = useFieldStructure(applicationId, slug);
   const Field = field && FieldMap[field.field_type];
-  const isMissing = !Field;
-  useEffect(() => {
-    if (isMissing) dashboardStore.forgetFilterChoice(widgetId, slug);
-  }, [isMissing, dashboardStore, widgetId, slug]);
   if (!Field) return null;
   const comparison = getTileComparison(preset.comparison, field);
   return (
