@@ -2,6 +2,15 @@ import { MapTypes } from '@/model/reports/MapTypes';
 import type { MapSettings, ReportModel } from '@/model/reports/ReportModel';
 import { createInitialMapState } from '@/report-engine/createReportTemplate';
 
+/** The stored values over the defaults, which also stand in for what is stored as empty. */
+function complete<Values extends object>(
+  defaults: Values,
+  stored: Partial<Values> | null | undefined,
+): Values {
+  const values = Object.entries(stored ?? {}).filter(([, value]) => value !== null && value !== '');
+  return { ...defaults, ...Object.fromEntries(values) };
+}
+
 /** The map settings of a report. Reports of widgets and of other clients may lack any part: it has its default. */
 export function getMapSettings({ map_state: stored }: Pick<ReportModel, 'map_state'>): MapSettings {
   const defaults = createInitialMapState().settings;
@@ -10,12 +19,12 @@ export function getMapSettings({ map_state: stored }: Pick<ReportModel, 'map_sta
   const mapTypes = Object.entries(defaults.displayElements);
   return {
     mapTypeId: mapTypeId ?? defaults.mapTypeId,
-    locationMarker: { ...defaults.locationMarker, ...locationMarker },
-    locationRadius: { ...defaults.locationRadius, ...locationRadius },
+    locationMarker: complete(defaults.locationMarker, locationMarker),
+    locationRadius: complete(defaults.locationRadius, locationRadius),
     displayElements: Object.fromEntries(
       mapTypes.map(([mapType, elements]) => [
         mapType,
-        { ...elements, ...displayElements?.[mapType as keyof typeof displayElements] },
+        complete(elements, displayElements?.[mapType as keyof typeof displayElements]),
       ]),
     ) as MapSettings['displayElements'],
   };

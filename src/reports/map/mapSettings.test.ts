@@ -22,10 +22,15 @@ test.each([
 
 describe('map settings', () => {
   test('what is missing has its default', () => {
-    const settings = { locationMarker: { iconColor: '#123456' }, displayElements: { roadmap: { water: 0 } } };
+    const settings = {
+      locationMarker: { iconColor: '#123456', iconType: '' },
+      locationRadius: { measureUnit: null, meters: 2 },
+      displayElements: { roadmap: { labels: null, water: 0 } },
+    };
     const stored = { map_state: { settings } } as unknown as ReportModel;
     const complete = getMapSettings(stored);
     expect(complete.locationMarker).toEqual({ iconColor: '#123456', iconType: 'pin', iconSizeType: 'm' });
+    expect(complete.locationRadius).toEqual({ enabled: false, measureUnit: 'miles', meters: 2 });
     expect(complete.displayElements.roadmap).toEqual({ ...displayElementsSettings.roadmap, water: 0 });
     expect(complete.displayElements.retro).toEqual(displayElementsSettings.retro);
     expect(getMapSettings({ map_state: {} }).mapTypeId).toBe('roadmap');
