@@ -49,6 +49,8 @@ function canSaveSettings(report: ReportModel): boolean {
 interface Options {
   /** Shows the change before it is saved, and takes it back on failure. */
   isShownAtOnce?: boolean;
+  /** See `changeStored`. */
+  isEditor?: boolean;
 }
 
 function getSharedThing({ mode, reportId }: ReturnType<typeof useSolutionIdContext>) {

@@ -147,12 +147,13 @@ test.each([
 
 test.each([
   { what: 'changed again', filter: 'right' },
+  { what: 'changed again, and shown at once,', filter: 'right', isShownAtOnce: true },
   { what: 'set back', filter: 'old' },
   { what: 'set back in the same editor, once it was loaded,', filter: 'old', isLoaded: true, isOpen: true },
   { what: 'left as it was loaded since', filter: 'wrong', isLoaded: true },
 ])(
   'what is $what in an editor after a lost answer is stored',
-  async ({ filter, isLoaded, isOpen = false }) => {
+  async ({ filter, isLoaded, isOpen = false, isShownAtOnce = false }) => {
     const { platform, device, thing, write } = share({ filter: 'old', folded: ['A'] });
     const error = new AxiosError('Network Error');
     write.mockImplementationOnce(async (changed) => {
@@ -166,7 +167,8 @@ test.each([
     noteOpenEditor(error, { current: isOpen });
     expect(isUncertain(thing)).toBe(true);
     if (isLoaded) device.held = platform.stored!;
-    await changeStored(thing, (report) => (filter === 'right' ? { ...report, filter } : report));
+    const change = (report: Report) => (filter === 'right' ? { ...report, filter } : report);
+    await changeStored(thing, change, { isShownAtOnce, isEditor: true });
     expect(platform.stored).toEqual({ filter, folded: filter === 'wrong' ? ['A', 'B'] : ['A'], size: 'l' });
     expect(device.held).toMatchObject({ filter });
   },

@@ -146,16 +146,16 @@ async function write<Value extends object>(
  * it saves next replaces it.
  */
 function withoutLost<Value extends object>(
-  { key, getHeld }: SharedThing<Value>,
+  thing: SharedThing<Value>,
   stored: Value,
   change: Change<Value>,
   isEditor: boolean,
 ): Value {
-  const lost = lostWrites.get(key) as LostWrite<Value> | undefined;
-  lostWrites.delete(key);
+  const lost = lostWrites.get(thing.key) as LostWrite<Value> | undefined;
+  lostWrites.delete(thing.key);
   if (!lost) return stored;
   const isRetry = isEqual(change(lost.before), lost.changed);
-  const held = getHeld();
+  const held = getConfirmed(thing);
   // Once it has been pushed or loaded, the next editor shows it.
   const isShownWithout = held !== undefined && isWritten(held, lost.before, lost.changed);
   const isUnknown = isShownWithout || openEditors.get(lost.error)?.current === true;
@@ -175,11 +175,12 @@ export function isUncertain({ key }: Pick<HeldThing<object>, 'key'>): boolean {
  * Rejects when the request fails, and with a `DeletedError` when the thing is gone: the device then shows it as it was.
  *
  * @param isShownAtOnce shows the change before it is saved, and takes it back on failure
+ * @param isEditor whether it replaces an earlier change whose answer was lost, as what an editor saves does
  */
 export async function changeStored<Value extends object>(
   thing: SharedThing<Value>,
   change: Change<Value>,
-  { isShownAtOnce = false } = {},
+  { isShownAtOnce = false, isEditor = !isShownAtOnce }: { isShownAtOnce?: boolean; isEditor?: boolean } = {},
 ): Promise<void> {
   // Some things have the same key in each workspace, such as the member's favourites.
   const isStaying = watchStay();
@@ -189,7 +190,7 @@ export async function changeStored<Value extends object>(
     const save = async () => {
       const stored = await thing.read();
       if (!stored) throw new DeletedError(thing);
-      const before = withoutLost(thing, stored, change, !isShownAtOnce);
+      const before = withoutLost(thing, stored, change, isEditor);
       const changed = change(before);
       if (!isEqual(changed, stored)) await write(thing, { changed, stored, before });
       return { before, stored, changed };

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { heldReport } from '@/live/heldReport';
 import type { MapSettings, ReportModel } from '@/model/reports/ReportModel';
 import { holdWork } from '@/navigation/unsavedWork';
-import { useChangeReport } from '@/report-engine/useChangeReport';
+import { useChangeReport, useIsUntouched } from '@/report-engine/useChangeReport';
 import { changeHere } from '@/stores/changeStored';
 import { noticeDeleted } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -26,15 +26,17 @@ export function useSaveMapSettings() {
   const { reportStore } = useStores();
   const { reportId } = useCurrentSolution();
   const changeReport = useChangeReport();
-  const save = useLatest((opened: MapSettings, mine: MapSettings) =>
-    changeReport(
+  const isUntouched = useIsUntouched();
+  const save = useLatest((opened: MapSettings, mine: MapSettings) => {
+    if (isUntouched(mine, opened)) return;
+    void changeReport(
       ({ map_state: stored, ...report }) => {
         const settings = layOver(getMapSettings({ map_state: stored }), opened, mine);
         return { ...report, map_state: { ...stored, settings } };
       },
-      { isShownAtOnce: true },
-    ).catch(noticeDeleted),
-  );
+      { isShownAtOnce: true, isEditor: true },
+    ).catch(noticeDeleted);
+  });
   useEffect(() => {
     const read = () => getMapSettings(reportStore.getCurrentReport(reportId));
     const opened = read();
@@ -57,11 +59,10 @@ export function useSaveMapSettings() {
       // In one action, because `save` shows the change again.
       runInAction(() => {
         takeBack();
-        if (isEqual(mine, opened)) return;
         reportStore.setCurrentReport(withSettings(reportStore.getCurrentReport(reportId), opened));
         // The latest function is wanted here.
         // oxlint-disable-next-line react/exhaustive-deps
-        void save.current(opened, mine);
+        save.current(opened, mine);
       });
     };
   }, [reportStore, reportId, save]);
