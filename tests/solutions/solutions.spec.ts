@@ -145,6 +145,13 @@ test('failed requests can be retried', async ({ page, platform, signIn }) => {
   await tryAgain.click();
   await expect(page.getByText('All Clients')).toBeVisible();
 
+  await platform.control('next', { path: 'records-for-report', status: 500 });
+  await page.getByTestId('footer-application-menu').click();
+  await page.getByTestId('application-Tasks').click();
+  await closeAlert();
+  await tryAgain.click();
+  await expect(page.getByText('All Tasks')).toBeVisible();
+
   await platform.control('next', { path: '/solutions/?', status: 500 });
   await page.goto(platform.url);
   await closeAlert();

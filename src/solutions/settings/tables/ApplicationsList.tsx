@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/useTranslation';
 import { watchScreen } from '@/navigation/watchScreen';
-import { useApplications } from '@/report-engine/useApplications';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -19,6 +18,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useSearch } from '@/utils/useSearch';
 import { useAddApplication } from '../../strip/useAddApplication';
+import { useSwitchApplication } from '../../strip/useSwitchApplication';
 import { ActiveApplications } from './ActiveApplications';
 import { ApplicationRow } from './ApplicationRow';
 import { ApplicationsListTitle } from './ApplicationsListTitle';
@@ -62,7 +62,7 @@ const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
   const navigation = useNavigation();
   const { solutionApplicationListStore } = useStores();
   const { solutionId, adaptiveSolutionColor } = useCurrentSolution();
-  const { changeCurrentApplication } = useApplications();
+  const switchApplication = useSwitchApplication();
   const { addApplicationEnabled, onCreateApplication } = useAddApplication();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const active = solutionApplicationListStore.orderedAppList(solutionId);
@@ -76,7 +76,7 @@ const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
     withBusy(
       async () => {
         const isStillHere = watchScreen();
-        await changeCurrentApplication(applicationId);
+        await switchApplication(applicationId);
         if (isStillHere()) navigation.goBack();
       },
       { applicationId },

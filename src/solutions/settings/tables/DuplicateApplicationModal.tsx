@@ -6,7 +6,6 @@ import { sendOnce } from '@/api/sendOnce';
 import { SolutionService } from '@/api/SolutionService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -118,8 +117,7 @@ function useDuplicateApplication() {
       solutionApplicationListStore.addApp(solutionId, { id, name, order, hidden });
       stores.applicationListStore.upsertApplication(answer.application);
       stores.reportListStore.addReports(answer.reports);
-      // The copy exists even if its records fail to load.
-      await showApplication(answer.application).catch(ErrorReportingService.captureException);
+      await showApplication(answer.application);
     };
     await withBusy(() => saveAndClose(duplicateAndShow, { applicationId: sourceId }));
   };
