@@ -29,7 +29,7 @@ test('an empty place in a layout has an empty slug', () => {
 });
 
 test.each([
-  [{ conditions: [{ is_group: true, conditions: null }, null] }, { conditions: [] }],
+  [{ conditions: [{ is_group: true, conditions: null }, null] }, { operator: 'and', conditions: [] }],
   [{ conditions: null }, undefined],
   [null, null],
 ])('the conditions %j of a section are read as %j', (stored, read) => {

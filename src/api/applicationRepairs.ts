@@ -1,7 +1,6 @@
 import * as v from 'valibot';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { Operator } from '@/model/reports/Operator';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { Mode } from '@/model/solutions/Mode';
 import { DataValidationScope } from '@/platform/DataValidationScope';
@@ -16,7 +15,7 @@ import {
   TextOrNumber,
   validItems,
 } from './repairs';
-import { FilterGroup, rules } from './reportRepairs';
+import { Condition, FilterGroup, JoiningOperator, rules } from './reportRepairs';
 
 const Label = orElse(TextOrNumber, '');
 
@@ -34,10 +33,9 @@ function isSoundChoice(item: unknown): boolean {
   return typeof value === 'string' && typeof label === 'string' && isMaybeText(color) && isMaybeText(icon);
 }
 
-/** Without an operator, all conditions must match, as on the platform. */
 const MemberFilter = v.looseObject({
-  operator: orElse(v.enum(Operator), Operator.And),
-  fields: ifValid(validItems(v.looseObject({ field: Id, comparison: Name }))),
+  operator: JoiningOperator,
+  fields: ifValid(validItems(Condition)),
 });
 
 /** Settings that share a type. Null stays: it means that a setting was cleared. */

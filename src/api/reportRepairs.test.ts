@@ -27,3 +27,26 @@ test('a cover or column that is no field counts as missing, so that the records 
   expect(read?.coverWindow).toBeUndefined();
   expect(read?.stackByWindow).toEqual({ swimlaneFieldSlug: 'priority' });
 });
+
+test('conditions without a comparison are left out, and missing operators and directions are filled in', () => {
+  const condition = { field: 'title', comparison: 'contains', value: 'a' };
+  const conditions = [condition, { field: 'title', value: 'b' }];
+  const state = {
+    filterWindow: { new_filters: { conditions: [{ is_group: true, conditions }] } },
+    sortWindow: { sort: [{ field: 'title' }, { field: 'status', direction: 'desc' }] },
+    spotlightWindow: { spotlights: [{ color: '#0C41F3', filter: { fields: conditions } }] },
+  };
+  const group = { operator: 'and', conditions: [condition] };
+  expect(reportRepairs.changes({ id: 'r1', state })?.state).toEqual({
+    filterWindow: { new_filters: { operator: 'and', conditions: [{ is_group: true, ...group }] } },
+    sortWindow: {
+      sort: [
+        { field: 'title', direction: 'asc' },
+        { field: 'status', direction: 'desc' },
+      ],
+    },
+    spotlightWindow: {
+      spotlights: [{ color: '#0C41F3', filter: { operator: 'and', fields: [condition] } }],
+    },
+  });
+});

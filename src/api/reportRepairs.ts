@@ -1,25 +1,37 @@
 import * as v from 'valibot';
 import { Colors } from '@/model/colors/Colors';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { Operator } from '@/model/reports/Operator';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
+import { SortDirection } from '@/model/reports/SortDirection';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
 
-const Rule = v.looseObject({ field: Id, comparison: ifValid(Name) });
-/** The rules of a filter, or of an order. */
-export const rules = validItems(Rule);
+/** The rules of an order. */
+export const rules = validItems(
+  v.looseObject({ field: Id, direction: orElse(v.enum(SortDirection), SortDirection.asc) }),
+);
+
+/** Without a comparison, a condition has no effect. */
+export const Condition = v.looseObject({ field: Id, comparison: Name });
+/** Without an operator, all conditions must match, as on the platform. */
+export const JoiningOperator = orElse(v.enum(Operator), Operator.And);
 
 /** Conditions, and groups of them. */
 export const FilterGroup = v.looseObject({
+  operator: JoiningOperator,
   conditions: validItems(
     v.lazy((item): v.GenericSchema =>
-      (item as { is_group?: unknown } | null)?.is_group ? FilterGroup : Rule,
+      (item as { is_group?: unknown } | null)?.is_group ? FilterGroup : Condition,
     ),
   ),
 });
 
 const spotlights = validItems(
-  v.looseObject({ color: v.string(), filter: v.looseObject({ fields: validItems(Rule) }) }),
+  v.looseObject({
+    color: v.string(),
+    filter: v.looseObject({ operator: JoiningOperator, fields: validItems(Condition) }),
+  }),
 );
 
 const defaultEventColor = { background: Colors.wBlue, font: ColorsMaterialPalette.darkBlue[650] };
