@@ -11,8 +11,8 @@ import { keepKnownConditions } from './viewControls';
 
 /** The filter without the conditions that its editor does not show. */
 function getShownFilter(applicationId: string, filter: FilterGroupModel): FilterGroupModel {
-  const { structure } = getStores().applicationListStore.getCurrentApplication(applicationId);
-  const shown = structure.filter(({ params }) => !params.hidden);
+  const fields = getStores().applicationListStore.sortFilterAvailableFields(applicationId);
+  const shown = fields.filter(({ params }) => !params.hidden);
   const conditions = pruneConditions(filter.conditions ?? [], ({ field }) =>
     Boolean(findFieldByAddress(field, shown)),
   );

@@ -1,5 +1,7 @@
+import { extractParentSlug } from '@/model/fields/fieldAddress';
 import { mergeRules } from '@/model/reports/mergeSettings';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { changeWindow, useChangeReport } from './useChangeReport';
 import { hasField, MAX_SORT_LENGTH } from './viewControls';
@@ -8,6 +10,8 @@ import { hasField, MAX_SORT_LENGTH } from './viewControls';
 export function useUpdateGroup() {
   const { applicationId } = useSolutionIdContext();
   const changeReport = useChangeReport();
+  const isShown = ({ field }: SortRuleModel) =>
+    !getStores().applicationListStore.getField(applicationId, extractParentSlug(field))?.params.hidden;
   return {
     /**
      * Saves what this member changed. Rejects when the request fails.
@@ -16,11 +20,14 @@ export function useUpdateGroup() {
      */
     updateGroup: (opened: SortRuleModel[], edited: SortRuleModel[]): Promise<void> =>
       changeReport(
-        changeWindow('groupbyWindow', ({ group = [] }) => ({
-          group: mergeRules(opened, edited, group)
-            .filter(({ field }) => hasField(applicationId, field))
-            .slice(0, MAX_SORT_LENGTH),
-        })),
+        changeWindow('groupbyWindow', ({ group = [] }) => {
+          const levels = mergeRules(opened, edited, group).filter(({ field }) =>
+            hasField(applicationId, field),
+          );
+          // Levels on hidden fields group nothing, and no editor shows them: they must not push out another one.
+          const kept = levels.length > MAX_SORT_LENGTH ? levels.filter(isShown) : levels;
+          return { group: kept.slice(0, MAX_SORT_LENGTH) };
+        }),
       ),
   };
 }

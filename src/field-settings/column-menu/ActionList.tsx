@@ -11,12 +11,11 @@ import { Modal } from '@/model/records/Modal';
 import { isFieldAvailable } from '@/model/reports/filterFields';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { ViewControlType } from '@/model/reports/ViewControlType';
-import { viewKindOf } from '@/model/reports/viewKinds';
 import { hasSortRule, onChangeSortWindow } from '@/report-engine/sortWindow';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
+import { useGroup } from '@/report-engine/useGroup';
 import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
 import { noticeDeleted } from '@/stores/noticeDeleted';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -79,19 +78,16 @@ export const ActionList = observer(function ActionList(props: Props) {
 const ReportActions = observer(function ReportActions({ field, isGrouped, onGroup, onClose }: Props) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const { fieldsRegistryStore, reportStore } = useStores();
-  const { currentReport, reportId } = useCurrentSolution();
+  const { fieldsRegistryStore } = useStores();
   const { getSortTitles, removeField } = useFieldsToDisplay();
   const updateWindow = useUpdateWindow();
   const addFilter = useAddFilter();
+  const { maxCount, selected } = useGroup();
 
-  const groups = currentReport.state.groupbyWindow?.group ?? [];
-  const isInGroups = groups.some((rule) => rule.field === field.slug);
+  const isInGroups = selected.some((level) => level.field?.slug === field.slug);
   const isShownGrouped = isGrouped ?? isInGroups;
-  const otherGroups = groups.length - Number(isInGroups);
-  const canGroup =
-    isFieldAvailable(field, ViewControlType.Group) &&
-    otherGroups < viewKindOf(reportStore.getReportView(reportId)).maxGroups;
+  const otherGroups = selected.length - Number(isInGroups);
+  const canGroup = isFieldAvailable(field, ViewControlType.Group) && otherGroups < maxCount;
   const canSort = isFieldAvailable(field, ViewControlType.Sort);
   // A condition starts with the first comparison of its field type.
   const canFilter =

@@ -34,7 +34,7 @@ function setUp(state: ReportState, stored = state) {
 }
 
 beforeEach(() => {
-  const structure = ['title', 'city', 'status', 'date', 'secret'].map((slug): FieldModel => ({
+  const structure = ['title', 'city', 'status', 'date', 'secret', 'followed_by'].map((slug): FieldModel => ({
     slug,
     label: slug,
     field_type: 'textfield',
@@ -86,15 +86,16 @@ test.each([
 });
 
 const is = (field: string, value = 'b') => ({ field, comparison: 'is', value });
+const unseen = [is('secret'), is('followed_by')];
 
 test.each([
-  { what: 'changed', edited: [is('title', 'c')], saved: [is('title', 'c'), is('secret')] },
-  { what: 'added', edited: [is('title'), is('city')], saved: [is('title'), is('secret'), is('city')] },
+  { what: 'changed', edited: [is('title', 'c')], saved: [is('title', 'c'), ...unseen] },
+  { what: 'added', edited: [is('title'), is('city')], saved: [is('title'), is('city'), ...unseen] },
   { what: 'removed', edited: [], saved: [] },
 ])(
   'when a condition is $what, those on hidden fields that nobody saw are $saved',
   async ({ edited, saved }) => {
-    const filter = { operator: Operator.And, conditions: [is('title'), is('secret')] };
+    const filter = { operator: Operator.And, conditions: [is('title'), ...unseen] };
     const sortWindow = { sort: [by('title'), by('secret')] } as unknown as ReportState['sortWindow'];
     const routes = setUp({ filterWindow: { new_filters: filter }, sortWindow } as ReportState);
     const submit = (value: object) => (routes.getParams().onSubmit as (done: object) => Promise<void>)(value);
@@ -110,3 +111,12 @@ test.each([
     expect(sort?.map(({ field }) => field).toSorted()).toEqual(edited.length > 0 ? ['city', 'secret'] : []);
   },
 );
+
+test('a third group level replaces one on a hidden field, which nobody saw', async () => {
+  const groupbyWindow = { group: [by('secret'), by('title'), by('city')] } as ReportState['groupbyWindow'];
+  const { openGroup, getParams, getSaved } = setUp({ groupbyWindow });
+  openGroup();
+  const edited = [by('title'), by('city'), by('status')];
+  await (getParams().onSubmit as (rules: object[]) => Promise<void>)(edited);
+  expect(getSaved().map((saved) => saved?.groupbyWindow?.group)).toEqual([edited]);
+});
