@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FilterConditionModel, FilterGroupModel, FilterItemModel } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
-import { closeFilter, openFilter } from './filterDraft';
+import { closeFilter, getConditionFields, openFilter } from './filterDraft';
 
 const on = (field: string): FilterConditionModel => ({ field, comparison: 'is', value: 'x' });
 const field = (slug: string, hidden = false): FieldModel => ({
@@ -24,4 +24,12 @@ test('a filter that was opened and not changed is as before, but for conditions 
   });
   const opened = openFilter(structure, filterOf(on('hidden'), on('deleted')), {});
   expect(closeFilter(opened)).toEqual(filterOf());
+});
+
+test('a stored condition on a whole date range has its field, though only the dates are offered', () => {
+  const period: FieldModel = { ...field('period'), field_type: 'daterangefield' };
+  const structure = [{ ...period, params: { nested: [field('from_date'), field('to_date')] } }];
+  const { choices, dictionary } = getConditionFields(structure);
+  expect(choices.map(({ slug }) => slug)).toEqual(['period.from_date', 'period.to_date']);
+  expect(dictionary.period?.label).toBe('period');
 });

@@ -12,8 +12,12 @@ import { Operator } from '@/model/reports/Operator';
 
 /** The fields that conditions can use. */
 export function getConditionFields(structure: readonly FieldModel[]) {
-  const choices = prepareFilterFieldsStructure(structure.filter((field) => !field.params?.hidden));
-  return { choices, dictionary: getFieldsWithNestedFieldsDictionary(choices) };
+  const shown = structure.filter((field) => !field.params?.hidden);
+  const choices = prepareFilterFieldsStructure(shown);
+  const dictionary = getFieldsWithNestedFieldsDictionary(choices);
+  // Of a date range, only its dates are offered, but a stored condition can name the whole.
+  for (const field of shown) dictionary[field.slug] ??= field;
+  return { choices, dictionary };
 }
 
 /** The filter as the editor opens it: without conditions on hidden fields, but with at least one condition. */
