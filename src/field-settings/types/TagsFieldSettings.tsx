@@ -1,18 +1,20 @@
 import { observer } from 'mobx-react-lite';
+import { memo, type RefObject } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
-import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { hasLabel } from '@/model/fields/newChoice';
 import { randomUUID } from '@/platform/randomUUID';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useCountGrowingOverTime } from '@/ui/hooks/useCountGrowingOverTime';
 import { TagInput } from '@/ui/inputs/TagInput';
 import { RoundBox } from '@/ui/lists/RoundBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useLatest } from '@/utils/useLatest';
 import { DisplayFormatBox } from '../controls/DisplayFormatBox';
 import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
@@ -22,6 +24,8 @@ import { SampleTags } from './SampleTags';
 
 const TEXTS = 'field-types.tag';
 const MAX_LENGTH = 25;
+/** More than a screen shows. */
+const FIRST_TAGS = 30;
 
 const useStyles = makeStyles(({ colors }) => ({
   add: { marginTop: 8, marginBottom: 24 },
@@ -49,6 +53,36 @@ export const TagsFieldSettings = observer(function TagsFieldSettings() {
   );
 });
 
+interface TagActions {
+  rename: (id: string, label: string) => void;
+  remove: (id: string) => void;
+}
+
+/** No tag as a whole: the form copies all of them with each change. */
+type TagRowProps = {
+  id: string;
+  label: string;
+  error?: string;
+  /** A ref, so that typing in one row does not re-render the others: fields collect hundreds of tags. */
+  actions: RefObject<TagActions>;
+};
+
+const TagRow = memo(function TagRow({ id, label, error, actions }: TagRowProps) {
+  return (
+    <TagInput
+      autoFocus={!label}
+      maxLength={MAX_LENGTH}
+      value={label}
+      errorText={error}
+      onChangeText={(typed) => actions.current.rename(id, typed)}
+      onBlur={() => {
+        if (!hasLabel({ label })) actions.current.remove(id);
+      }}
+      onClearButtonPress={() => actions.current.remove(id)}
+    />
+  );
+});
+
 /** The tags that the field offers from the start. */
 const AddNewTags = observer(function AddNewTags() {
   const styles = useStyles();
@@ -57,9 +91,13 @@ const AddNewTags = observer(function AddNewTags() {
   const missing = t('validation-errors.isEmpty');
   const [tags, setTags, error] = useSetting('choices', [], (list) => list.every(hasLabel) || missing);
   const isFull = tags.every(hasLabel);
+  const count = useCountGrowingOverTime(FIRST_TAGS, tags.length);
 
-  // By value: a press on the button of an empty tag also ends its editing, which removes it too.
-  const remove = ({ value }: ChoiceModel) => setTags(tags.filter((tag) => tag.value !== value));
+  const actions = useLatest<TagActions>({
+    rename: (id, label) => setTags(tags.map((tag) => (tag.value === id ? { ...tag, label } : tag))),
+    // By value: a press on the button of an empty tag also ends its editing, which removes it too.
+    remove: (id) => setTags(tags.filter((tag) => tag.value !== id)),
+  });
   const add = () => {
     const tag = { label: '', value: randomUUID(), value_order: tags.length, is_default: true, tmpTag: true };
     setTags([...tags, { ...tag, value_icon: null, icon_type: 'icon' }], false);
@@ -67,20 +105,13 @@ const AddNewTags = observer(function AddNewTags() {
   return (
     <View>
       <Label mb={8}>{tags.length > 0 ? `${t(`${TEXTS}.tags`)} (${tags.length})` : t(`${TEXTS}.tags`)}</Label>
-      {tags.map((tag) => (
-        <TagInput
+      {tags.slice(0, count).map((tag) => (
+        <TagRow
           key={tag.value}
-          autoFocus={!tag.label}
-          maxLength={MAX_LENGTH}
-          value={tag.label}
-          errorText={hasLabel(tag) ? undefined : error}
-          onChangeText={(label) =>
-            setTags(tags.map((other) => (other.value === tag.value ? { ...other, label } : other)))
-          }
-          onBlur={() => {
-            if (!hasLabel(tag)) remove(tag);
-          }}
-          onClearButtonPress={() => remove(tag)}
+          id={tag.value}
+          label={tag.label}
+          error={hasLabel(tag) ? undefined : error}
+          actions={actions}
         />
       ))}
       <View style={[styles.add, !isFull && styles.disabled]}>
