@@ -4,7 +4,6 @@ import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FolderWithReports, ReportTreeItem } from '@/model/reports/FolderModel';
 import { getReportName } from '@/model/reports/getReportName';
-import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { SwitchReportScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
@@ -69,7 +68,7 @@ export const SwitchReport = observer(function SwitchReport() {
   const coveredHeight = useCoveredHeight();
   const { adaptiveSolutionColor, applicationId, plenxContext, solutionId } = useCurrentSolution();
   useEffect(() => renewReports(solutionId, applicationId), [solutionId, applicationId]);
-  const { isViewOnly, permissions } = useWorkspacePermissions();
+  const { isViewOnly } = useWorkspacePermissions();
 
   return (
     <View style={styles.screen}>
@@ -96,13 +95,7 @@ export const SwitchReport = observer(function SwitchReport() {
             <AddItemFooter
               title={t('reports.create-new')}
               color={adaptiveSolutionColor}
-              onPress={() =>
-                navigation.navigate(SwitchReportScreens.createReport, {
-                  plenxContext,
-                  // Whoever may not add records can only create private reports.
-                  folderId: permissions.canAddRecord ? undefined : PRIVATE_FOLDER_ID,
-                })
-              }
+              onPress={() => navigation.navigate(SwitchReportScreens.createReport, { plenxContext })}
             />
           </View>
           <EditReportModal />

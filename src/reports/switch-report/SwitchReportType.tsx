@@ -3,12 +3,14 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import { ReportView } from '@/model/reports/ReportView';
 import { offeredViews } from '@/model/reports/viewKinds';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { ArrowRightIcon } from '@/ui/icons/icons';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
@@ -34,7 +36,10 @@ export const SwitchReportType = observer(function SwitchReportType() {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const navigation = useNavigation();
-  const { folderId } = useParams('Create Report');
+  const { permissions } = useWorkspacePermissions();
+  // Whoever may not add records can only create private reports. The rights may arrive after this screen has opened.
+  const ownFolder = permissions.canAddRecord ? undefined : PRIVATE_FOLDER_ID;
+  const { folderId = ownFolder } = useParams('Create Report');
   const { adaptiveSolutionColor, solutionId } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const addReport = useAddReport();
