@@ -143,6 +143,14 @@ test.each([
     },
   },
   {
+    name: 'a new type of a colleague, which cannot have my default value',
+    isIncomplete: true,
+    opened: {},
+    mine: { params: { default_value: 'Hello' } },
+    stored: { type: singleselectfield, params: { choices: [a], default_value: '' } },
+    saved: { params: { choices: [a], default_value: '' } },
+  },
+  {
     name: 'a new choice, in the new type of a colleague',
     opened: { type: singleselectfield, params: { choices: [a] } },
     mine: { params: { choices: [a, choice('mine')] } },

@@ -1,3 +1,4 @@
+import { isEmptyValue } from '@/cells/parts/isEmptyValue';
 import { Config } from '@/fields/Config';
 import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
@@ -84,5 +85,7 @@ export function hasDroppedSettings(
   const { label: _label, ...settings } = values;
   const params: Record<string, unknown> = saved.params;
   const changed = getChanges<typeof params>({ ...standards, ...opened.params }, settings);
-  return Object.entries(changed).some(([name, value]) => Boolean(value) && (params[name] ?? null) === null);
+  return Object.entries(changed).some(
+    ([name, value]) => Boolean(value) && !isEmptyValue(value) && isEmptyValue(params[name]),
+  );
 }
