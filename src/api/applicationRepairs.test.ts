@@ -7,6 +7,7 @@ test.each([
   ['display_format', 'toString', undefined],
   ['placeholder', null, null],
   ['prefix', 2027, '2027'],
+  ['default_country', 49, undefined],
   ['choices', null, undefined],
   ['choices', [null, { value: 'a', label: 'A' }, { label: 'B' }], [{ value: 'a', label: 'A' }]],
   ['choices', [{ value: 'a', label: 2027 }], [{ value: 'a', label: '2027' }]],

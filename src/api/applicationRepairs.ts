@@ -44,7 +44,7 @@ const each = <S extends v.GenericSchema>(schema: S, names: readonly string[]) =>
 
 /** The settings of a field. */
 export const Params = v.looseObject({
-  ...each(v.string(), ['color', 'currency', 'duration_format']),
+  ...each(v.string(), ['color', 'currency', 'default_country', 'duration_format']),
   ...each(TextOrNumber, ['placeholder', 'prefix', 'suffix']),
   ...each(v.union([v.number(), v.string()]), [
     'leading_zeros',
