@@ -248,6 +248,13 @@ test.each([
     () => stores.reportListStore.reports.map(({ is_locked }) => Boolean(is_locked)),
     [false, true],
   ],
+  [
+    'report',
+    'entity_changed',
+    { update: { id: 'p1', is_private: true, private_member: 'm1' } },
+    () => stores.reportStore.getCurrentReport('p1').is_private,
+    true,
+  ],
   // Notifications
   [
     'notification',

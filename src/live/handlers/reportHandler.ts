@@ -63,6 +63,9 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean): void {
   if (update.label !== undefined) listed.label = update.label;
   if (update.is_locked !== undefined) listed.is_locked = update.is_locked;
   if (update.dashboard !== undefined) listed.dashboard = update.dashboard;
+  // The member has published or hidden it on another device.
+  if (update.is_private !== undefined) listed.is_private = update.is_private;
+  if (update.private_member !== undefined) listed.private_member = update.private_member;
   if (!isHeld) {
     reportListStore.partialUpdateReport(id, listed);
     return;
