@@ -330,13 +330,13 @@ test('a pushed report merges valid windows and reloads its records, if it is on 
   const state = {
     fieldsWindow: { visibleFields: ['links'] },
     sortWindow: { sort: 'broken' },
-    groupbyWindow: { group: [{ field: 'title' }], collapsed: 'broken' },
+    groupbyWindow: { group: [{ field: 'title', direction: 'desc' }], collapsed: 'broken' },
   };
   push('report', 'entity_changed', { update: { id: 'p1', solution: 's1', application: 'a1', state } });
   const changed = stores.reportStore.getCurrentReport('p1').state;
   expect(changed.fieldsWindow?.visibleFields).toEqual(['links']);
   expect(changed.sortWindow?.sort).toEqual(report.state.sortWindow?.sort);
-  expect(changed.groupbyWindow).toEqual({ group: [{ field: 'title' }], collapsed: {} });
+  expect(changed.groupbyWindow).toEqual({ group: [{ field: 'title', direction: 'desc' }], collapsed: {} });
   expect(snapshots).toHaveBeenCalledWith('s1', 'p1');
   expect(requests).toHaveBeenCalledExactlyOnceWith('a1', 's1', 'p1');
 
@@ -451,7 +451,7 @@ test('one invalid value only costs its own place', () => {
   ]);
   expect(changed.structure_layout.seventy_thirty.thirty).toEqual([]);
 
-  const rule = { field: 'title' };
+  const rule = { field: 'title', comparison: 'is', direction: 'asc' };
   const spotlight = { color: '#FF0000', filter: { fields: [null, rule] } };
   const state = {
     sortWindow: { sort: [{ direction: 'asc' }, rule] },
