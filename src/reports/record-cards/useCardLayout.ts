@@ -1,3 +1,4 @@
+import { getCoverField } from '@/report-engine/getCoverField';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useFontScale } from '@/ui/hooks/useFontScale';
@@ -6,11 +7,9 @@ import { getFieldsHeight } from './cardGeometry';
 /** The cover field of the current report's cards, and the height below the cover. */
 export function useCardLayout() {
   const { applicationListStore } = useStores();
-  const { applicationId, currentReport, reportId } = useCurrentSolution();
+  const { applicationId, currentApplication, currentReport, reportId } = useCurrentSolution();
   const fontScale = useFontScale();
-  const slug = currentReport.state?.coverWindow;
-  // The field may have been deleted since.
-  const coverSlug = slug && applicationListStore.getField(applicationId, slug) ? slug : undefined;
+  const coverSlug = getCoverField(currentApplication, currentReport)?.slug;
   const fieldsHeight = getFieldsHeight(applicationListStore.visibleItems(applicationId, reportId), fontScale);
   return { coverSlug, fieldsHeight, fontScale };
 }

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/fields/FieldType';
 import { isIOS } from '@/platform/device';
+import { getCoverField } from '@/report-engine/getCoverField';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
@@ -33,7 +34,7 @@ export const CoverImageModal = observer(function CoverImageModal() {
   const { saveAndClose } = useSaveAndClose(() => {
     if (navigation.isFocused()) navigation.goBack();
   });
-  const coverField = currentReport.state.coverWindow || null;
+  const coverSlug = getCoverField(currentApplication, currentReport)?.slug ?? null;
   const options = [
     { slug: null, label: t('fields-to-display.no-cover-image') },
     ...currentApplication.structure.filter((field) => field.field_type === FieldType.filefield),
@@ -53,7 +54,7 @@ export const CoverImageModal = observer(function CoverImageModal() {
           <ChoiceRow
             key={slug}
             title={label}
-            isSelected={slug === coverField}
+            isSelected={slug === coverSlug}
             color={adaptiveSolutionColor}
             onPress={() => void saveAndClose(() => updateCoverImage(slug))}
           >
@@ -65,7 +66,7 @@ export const CoverImageModal = observer(function CoverImageModal() {
             <MediumFont numberOfLines={1} style={styles.label}>
               {label}
             </MediumFont>
-            <RoundBox selected={slug === coverField} color={adaptiveSolutionColor} />
+            <RoundBox selected={slug === coverSlug} color={adaptiveSolutionColor} />
           </ChoiceRow>
         ))}
       </ScrollView>

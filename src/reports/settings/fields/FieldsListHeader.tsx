@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ModalScreens } from '@/navigation/routes';
+import { getCoverField } from '@/report-engine/getCoverField';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { TintedBadge } from '@/ui/feedback/TintedBadge';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
@@ -64,11 +64,10 @@ export const FieldsListHeader = observer(function FieldsListHeader({
 const CoverImage = observer(function CoverImage() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { applicationListStore } = useStores();
-  const { applicationId, currentReport } = useCurrentSolution();
+  const { currentApplication, currentReport } = useCurrentSolution();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const openSheet = useOpenSheet();
-  const field = applicationListStore.fieldBySlug(applicationId)[currentReport.state.coverWindow ?? ''];
+  const field = getCoverField(currentApplication, currentReport);
   return (
     <>
       <View style={styles.cover}>
