@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest';
 import type { FieldModel, FieldParamsModel } from '../fields/FieldModel';
 import { FieldType } from '../fields/FieldType';
-import { filterStructure, performAddField, performRemoveField, selectedFieldItem } from './fieldsToDisplay';
+import {
+  filterStructure,
+  performAddField,
+  performRemoveField,
+  reorderFields,
+  selectedFieldItem,
+  showField,
+} from './fieldsToDisplay';
 
 const field = (slug: string, type: FieldType, params: FieldParamsModel = {}): FieldModel => ({
   slug,
@@ -64,4 +71,20 @@ test('a name that does not say which parts it shows has the first and the last n
 test('a part is named after its field', () => {
   expect(selectedFieldItem(structure, 'home.city')).toMatchObject({ slug: 'home.city', label: 'HOME: CITY' });
   expect(selectedFieldItem(structure, 'count.city')).toBeUndefined();
+});
+
+test.each([
+  { visible: 'title a b', reordered: 'title b a', result: 'title b a' },
+  { visible: 'title a b', reordered: 'a title b', result: undefined },
+  { visible: 'title a autonumber', reordered: 'autonumber title a', result: 'autonumber title a' },
+  // A search has hidden the title.
+  { visible: 'autonumber title a', reordered: 'a autonumber', result: undefined },
+  // Stored by another client.
+  { visible: 'a title b c', reordered: 'a title c b', result: 'a title c b' },
+])('$visible can become $reordered: $result', ({ visible, reordered, result }) => {
+  expect(reorderFields(visible.split(' '), reordered.split(' '))?.join(' ')).toBe(result);
+});
+
+test('a title that is added comes first, where it would be put back', () => {
+  expect(showField(['a', 'b'], 'title')).toEqual(['title', 'a', 'b']);
 });

@@ -1,3 +1,4 @@
+import { placeReordered } from '@/utils/lists';
 import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '../fields/fieldAddress';
 import type { FieldModel } from '../fields/FieldModel';
 import { FieldType } from '../fields/FieldType';
@@ -11,6 +12,8 @@ import { getAllParseFields, getDisplayNestedField } from './filterFields';
 
 /** The slug of the record title. */
 export const defaultField = 'title';
+/** The auto number is the only field that can be placed before the record title. */
+export const AUTO_NUMBER = 'autonumber';
 
 /** The labels of the system fields that are never offered. */
 const unavailableLabels: readonly string[] = ['Followed by', 'Deleted Date'];
@@ -88,4 +91,28 @@ export function performRemoveField(
   const parts = parent.params.nested ?? getTarget(parent).params.nested ?? [];
   const removed = parts.filter((part) => part.slug === extractNestedSlug(slug));
   return [...others, withParts(parent, [...(entry?.params.nested ?? []), ...removed])];
+}
+
+/** Adds a field at the end of the visible ones. The record title comes first: it can be neither moved nor removed. */
+export function showField(visible: readonly string[], slug: string): string[] {
+  return slug === defaultField ? [slug, ...visible] : [...visible, slug];
+}
+
+function isAllowedOrder(visible: readonly string[]): boolean {
+  const position = visible.indexOf(defaultField);
+  return position <= 0 || (position === 1 && visible[0] === AUTO_NUMBER);
+}
+
+/**
+ * The visible fields in another order; undefined if the record title would lose its place.
+ *
+ * @param reordered those that the list shows: a search may hide the others
+ */
+export function reorderFields(
+  visible: readonly string[],
+  reordered: readonly string[],
+): string[] | undefined {
+  const slugs = placeReordered(visible, reordered, String);
+  // Where others have stored the title further down, the fields around it can still be moved.
+  return isAllowedOrder(slugs) || !isAllowedOrder(visible) ? slugs : undefined;
 }

@@ -7,10 +7,13 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { extractParentSlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import {
+  AUTO_NUMBER,
   defaultField,
   filterStructure,
   performAddField,
   performRemoveField,
+  reorderFields,
+  showField,
 } from '@/model/reports/fieldsToDisplay';
 import { getAllParseFields } from '@/model/reports/filterFields';
 import { useParams } from '@/navigation/useParams';
@@ -24,15 +27,12 @@ import { ThinDivider } from '@/ui/lists/dividers';
 import { MovableItem } from '@/ui/lists/MovableItem';
 import { SortableRows } from '@/ui/lists/SortableRows';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { filterMap, isEqual, placeReordered } from '@/utils/lists';
+import { filterMap, isEqual } from '@/utils/lists';
 import { createMatcher } from '@/utils/search';
 import { sortBy } from '@/utils/sortBy';
 import { SettingsEditor } from '../SettingsEditor';
 import { FieldsListFooter } from './FieldsListFooter';
 import { FieldsListHeader } from './FieldsListHeader';
-
-/** The auto number is the only field that can be placed before the record title. */
-const AUTO_NUMBER = 'autonumber';
 
 const VIBRATION_TIME = 100;
 
@@ -43,10 +43,7 @@ const useStyles = makeStyles(() => ({
   noResults: { marginTop: 48 },
 }));
 
-function isAllowedOrder(slugs: readonly string[]): boolean {
-  const position = slugs.indexOf(defaultField);
-  return position <= 0 || (position === 1 && slugs[0] === AUTO_NUMBER);
-}
+const toSlug = ({ slug }: FieldModel) => slug;
 
 /** A compound field is not offered once the field itself and all of its parts are visible. */
 function isOffered({ slug, params }: FieldModel, visible: readonly string[]): boolean {
@@ -90,17 +87,17 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
     setAvailable(performRemoveField(available, structure, slug));
   };
   const add = (slug: string) => {
-    setVisible([...visible, slug]);
+    setVisible(showField(visible, slug));
     setAvailable(performAddField(available, slug));
   };
   const clear = () => {
-    const remaining = visible.includes(defaultField) ? [defaultField] : visible.slice(0, 1);
+    const remaining = visible.includes(defaultField) ? [defaultField] : selected.slice(0, 1).map(toSlug);
     setVisible(remaining);
     setAvailable(filterStructure(structure, remaining));
   };
   const reorder = (reordered: readonly FieldModel[]) => {
-    const slugs = reordered.map(({ slug }) => slug);
-    if (isAllowedOrder(slugs)) setVisible(placeReordered(visible, slugs, String));
+    const slugs = reorderFields(visible, reordered.map(toSlug));
+    if (slugs) setVisible(slugs);
     else setRevision(revision + 1);
   };
   const move = (field: FieldModel, step: -1 | 1) => {
