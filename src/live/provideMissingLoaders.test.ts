@@ -102,7 +102,6 @@ test('a table that this member may not see is asked for once, and again when it 
     wsMessageHandler.onMessage({ data: JSON.stringify(message) });
   };
   push('entity_created', { type: 'solution', entity: { id: 's1', name: 'Shared' } });
-  applicationListStore.findApplication('a1');
   await vi.advanceTimersByTimeAsync(1);
   expect(requests).toHaveLength(2);
   push('entity_deleted', { type: 'application', id: 'a1' });

@@ -74,9 +74,17 @@ export function forgetAsked(thing: MissingThing, id: string): void {
   searches.get(thing)?.asked.delete(id);
 }
 
-/** Call this when the member may see more than before. */
-export function forgetAllAsked(things: readonly MissingThing[] = [...searches.keys()]): void {
-  for (const search of things.flatMap((thing) => searches.get(thing) ?? [])) {
+/** Call this when the member may see more than before: what was refused is requested again. */
+export function askAgain(thing: MissingThing): void {
+  const search = searches.get(thing);
+  if (!search) return;
+  for (const id of search.asked) search.waiting.add(id);
+  Object.assign(search, { pause: 0, next: 0 });
+  schedule(search);
+}
+
+function forgetAllAsked(): void {
+  for (const search of searches.values()) {
     search.asked.clear();
     search.waiting.clear();
     Object.assign(search, { pause: 0, next: 0 });

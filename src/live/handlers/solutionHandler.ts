@@ -1,7 +1,7 @@
 import { solutionRepairs } from '@/api/solutionRepairs';
 import { getStores } from '@/stores/getStores';
 import { getAccessLevels } from '@/stores/memberPermissions';
-import { forgetAllAsked } from '@/stores/missing';
+import { askAgain } from '@/stores/missing';
 import { isEqual } from '@/utils/lists';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
@@ -19,7 +19,7 @@ export const solutionHandler: HandlerEntry[] = [
       if (!solution) return;
       getStores().solutionListStore.upsertSolution(solution);
       // Its tables were refused until now.
-      forgetAllAsked(['application']);
+      askAgain('application');
     },
     Stream.entityUpdates,
     WebsocketAction.entityCreated,

@@ -1,5 +1,6 @@
 import { computed } from 'mobx';
 import { useMemo } from 'react';
+import { plainText } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { useStores } from '@/stores/useStores';
 import { isEqual } from '@/utils/lists';
@@ -14,8 +15,8 @@ export function useFieldStructure(applicationId: unknown, fieldSlug: unknown): F
     () =>
       computed(
         () =>
-          applicationListStore.applications
-            .get(String(applicationId))
+          applicationListStore
+            .findApplication(plainText(applicationId))
             ?.structure.find(({ slug }) => slug === fieldSlug),
         { equals: isEqual },
       ),

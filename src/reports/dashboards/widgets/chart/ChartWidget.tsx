@@ -23,10 +23,11 @@ export const ChartWidget = observer(function ChartWidget({ widget }: WidgetProps
   const styles = useStyles();
   const { name, params } = widget;
   const hasFields = params.values.every(({ slug }) => slug);
-  const { value, isLoading, hasFailed, retry } = useGetWidgetValue(widget, ChartValueModel, hasFields);
+  const canAsk = hasFields && hasTable(params.application);
+  const { value, isLoading, hasFailed, retry } = useGetWidgetValue(widget, ChartValueModel, canAsk);
   const { handleDrillIn } = useNavigateDrillIn(widget);
 
-  if (!hasFields || !hasTable(params.application) || (value?.error && !hasFailed)) return <InvalidWidget />;
+  if (!canAsk || (value?.error && !hasFailed)) return <InvalidWidget />;
   if (hasFailed || isLoading || !value || value.error)
     return (
       <View style={styles.panel}>{hasFailed ? <WidgetFailure onRetry={retry} /> : <ChartLoader />}</View>
