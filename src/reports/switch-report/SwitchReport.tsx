@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment, useEffect, useLayoutEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/records/Modal';
 import type { FolderWithReports, ReportTreeItem } from '@/model/reports/FolderModel';
 import { getReportName } from '@/model/reports/getReportName';
 import type { ReportModel } from '@/model/reports/ReportModel';
@@ -10,6 +11,7 @@ import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { getIsReportCanBeUpdate } from '@/report-engine/getIsReportCanBeUpdate';
 import { renewReports } from '@/report-engine/loadReports';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
+import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -59,6 +61,13 @@ function collectReportsFromTree(tree: readonly ReportTreeItem[]): ReportModel[] 
   return tree.flatMap((item) => (isFolder(item) ? item.reports : [item]));
 }
 
+/** The list may have been left while the menu of a report was open, or the dialog that copies it was about to open. */
+function closeMenus() {
+  const { reportStore, reportToEditStore } = getStores();
+  reportToEditStore.setEditReportModalVisible(false);
+  reportStore.handleModal(Modal.switchReports);
+}
+
 /** All reports of the application that are visible to the member. */
 export const SwitchReport = observer(function SwitchReport() {
   const styles = useStyles();
@@ -68,6 +77,7 @@ export const SwitchReport = observer(function SwitchReport() {
   const coveredHeight = useCoveredHeight();
   const { adaptiveSolutionColor, applicationId, plenxContext, solutionId } = useCurrentSolution();
   useEffect(() => renewReports(solutionId, applicationId), [solutionId, applicationId]);
+  useLayoutEffect(closeMenus, []);
   const { isViewOnly } = useWorkspacePermissions();
 
   return (
