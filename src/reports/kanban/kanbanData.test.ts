@@ -29,6 +29,8 @@ function createBoard(kanbanField: FieldModel, values: unknown[], swimlaneField?:
 
 test.each([
   { field: select, values: ['done', 'open', 'open'], columns: ['Open: 1,2', 'Done: 0'] },
+  // The field had several choices before.
+  { field: select, values: [['done', 'open'], []], columns: ['Not Categorized: 1', 'Open: ', 'Done: 0'] },
   // Deleted choices and members who cannot see the solution count as empty.
   {
     field: select,

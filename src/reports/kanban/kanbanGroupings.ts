@@ -30,7 +30,7 @@ const getFieldChoices = ({ params }: FieldModel): KanbanChoice[] =>
 const kanbanGroupings: Partial<Record<FieldType, KanbanGrouping>> = {
   singleselectfield: {
     getChoices: getFieldChoices,
-    compareBy: (value) => value,
+    compareBy: singleValue,
     convertFieldValue: (value) => value,
     emptyValue: '',
   },
