@@ -83,3 +83,9 @@ test('a stored "no" is a value', () => {
   const condition = { field: 'state', comparison: Comparisons.is, value: false };
   expect(defaultFilterModel({ filter_data: condition }, field.params.structure ?? [], '').value).toBe(false);
 });
+
+test('the filter starts anew when its column was deleted', () => {
+  const condition = { field: 'deleted', comparison: Comparisons.is, value: 'open' };
+  const start = defaultFilterModel({ filter_data: condition }, [column('state', FieldType.statusfield)], '');
+  expect(start).toMatchObject({ field: 'state', value: ALL_CHOICES });
+});

@@ -191,17 +191,14 @@ export function defaultFilterModel(
   columns: readonly FieldModel[],
   slug: string,
 ): FilterConditionModel {
-  const find = (wanted: string) => columns.find((column) => column.slug === wanted) ?? columns.at(-1);
-  if (stored) {
+  const find = (wanted: string) => columns.find((column) => column.slug === wanted);
+  // One on a deleted column is out of force, and the editor cannot show it.
+  const filtered = stored && find(stored.field);
+  if (filtered) {
     const value = isWithoutValue(stored.value) ? ALL_CHOICES : stored.value;
-    return {
-      comparison: stored.comparison,
-      field: stored.field,
-      field_type: find(stored.field)?.field_type,
-      value,
-    };
+    return { comparison: stored.comparison, field: stored.field, field_type: filtered.field_type, value };
   }
-  const column = find(slug);
+  const column = find(slug) ?? columns.at(-1);
   const condition = {
     comparison: Comparisons.is,
     field: column?.slug ?? '',
