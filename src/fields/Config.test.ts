@@ -226,6 +226,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('singleselectfield', { default_value: { value: 'low' } }), 'recordTemplate', null, 'low'],
   [makeField('multipleselectfield', { default_value: 'low' }), 'recordTemplate', null, ['low']],
   [makeField('statusfield', { default_value: ['low'] }), 'recordTemplate', null, { value: 'low' }],
+  [makeField('statusfield', { default_value: {} }), 'recordTemplate', null, null],
   [
     makeField('statusfield', { default_value: { label: 'None', value: '' }, choices: [] }),
     'recordTemplate',

@@ -4,7 +4,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { getValueField } from '@/model/fields/nestedFields';
 import { isArray } from '@/utils/lists';
 import { oncePerList } from './oncePerList';
-import { asList, flatList, plainText, textMember } from './readValue';
+import { asList, flatList, memberOf, plainText, textMember } from './readValue';
 
 /** If several choices have the same value, the first one wins. */
 export const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
@@ -50,7 +50,7 @@ export function convertChoices(type: FieldType, value: unknown): unknown {
 export function defaultChoices({ field_type: type, params }: FieldModel): unknown {
   const { choices, default_value: value } = params;
   const known = choices ? keepChosen(value, (choice) => choicesByValue(choices).has(choice)) : value;
-  const isStatus = type === statusfield && typeof known === 'object' && !isArray(known);
+  const isStatus = type === statusfield && typeof memberOf(known, 'value') === 'string';
   return !known || isStatus ? known : (convertChoices(type, known) ?? null);
 }
 
