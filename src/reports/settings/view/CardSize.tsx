@@ -26,7 +26,8 @@ export const CardSize = observer(function CardSize() {
       title={t('card-size.title')}
       color={color}
       rowTestID="card-size-button"
-      current={currentReport.state?.cardSizeWindow?.size ?? CardSizeEnum.small}
+      stored={currentReport.state?.cardSizeWindow?.size}
+      standard={CardSizeEnum.small}
       onChange={(size) => changeReport(changeWindow('cardSizeWindow', () => ({ size })))}
       sizes={(['small', 'medium', 'large'] as const).map((name) => ({
         value: CardSizeEnum[name],

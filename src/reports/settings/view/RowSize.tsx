@@ -24,7 +24,8 @@ export const RowSize = observer(function RowSize() {
       title={t('toolbar.row-size')}
       color={adaptiveSolutionColor}
       rowTestID="rowTab"
-      current={currentReport.state?.rowSizeWindow?.size ?? RowSizeEnum.auto}
+      stored={currentReport.state?.rowSizeWindow?.size}
+      standard={RowSizeEnum.auto}
       onChange={(size) =>
         changeReport(changeWindow('rowSizeWindow', ({ size: previousSize }) => ({ size, previousSize })))
       }

@@ -10,7 +10,10 @@ interface Props<Size> {
   title: string;
   color: string;
   sizes: readonly { value: Size; name: string; picture: ReactNode }[];
-  current: Size;
+  /** Undefined while nobody has chosen a size. */
+  stored: Size | undefined;
+  /** The size that is selected then. */
+  standard: Size;
   rowTestID: string;
   /** Rejects when the size cannot be saved. */
   onChange: (size: Size) => Promise<void>;
@@ -26,18 +29,19 @@ export function SizeChooser<Size extends string>({
   title,
   color,
   sizes,
-  current,
+  stored,
+  standard,
   rowTestID,
   onChange,
 }: Props<Size>) {
   const styles = useStyles();
   const isUntouched = useIsUntouched();
-  const [opened] = useState(current);
-  const [chosen, setChosen] = useState(opened);
+  const [opened] = useState(stored);
+  const [chosen, setChosen] = useState(opened ?? standard);
   return (
     <SettingsEditor
       title={title}
-      hasChanges={chosen !== opened}
+      hasChanges={chosen !== (opened ?? standard)}
       onDone={() => (isUntouched(chosen, opened) ? undefined : onChange(chosen))}
     >
       <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
