@@ -1,7 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { quietly } from '@/api/api';
+import { tagFieldsOf } from '@/model/fields/tagFieldsOf';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { hasTags, useTagFields } from '@/report-engine/useTagFields';
+import { useTagFields } from '@/report-engine/useTagFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
@@ -12,7 +13,7 @@ export function useFieldData(shouldLoad: boolean) {
   const { fetchAllTagsLabel, fetchTagsBySolutionId } = useTagFields();
 
   const fetchTags = async () => {
-    if (!currentApplication.structure.some(hasTags)) return;
+    if (tagFieldsOf(currentApplication.structure).length === 0) return;
     try {
       const tags = await fetchTagsBySolutionId(currentSolution.id);
       const ids = new Set(tags.map(({ id }) => id));

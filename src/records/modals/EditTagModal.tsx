@@ -59,7 +59,7 @@ const TagChoice = observer(function TagChoice() {
   const recordId = currentRecord?.id;
   const { field: subItemsField }: Partial<SubItemEditRouteParams> = useParams('subItemEdit');
   // Where an entry is required, there must be a way to the first one. Elsewhere, tags are added to stored records only:
-  // a column of sub-items has no tags of its own, in which the name of a new one could be saved.
+  // the name of a new one is saved with its field, but not with a column of sub-items.
   const isRequired = Boolean(field.params.required) && !subItemsField;
   const canAdd = isRequired || Boolean(recordId);
   // All other tags are shared by all solutions.
