@@ -79,6 +79,22 @@ test('a collapsed day stays collapsed when another of its records comes first', 
   expect(closedKeyOf(...times.toReversed())).toBe('2024-05-15T00:00:00.000Z');
 });
 
+test('ranges that lack an end are in one group, which is named after none of them, and comes last', () => {
+  const day = (date: string | null) => ({ date, include_time: false });
+  const field = { ...getField('text'), field_type: FieldType.daterangefield };
+  const records = recordsWith(
+    'text',
+    { from_date: day('2024-05-01'), to_date: day(null) },
+    { from_date: null, to_date: day('2024-05-09') },
+    { from_date: day('2024-05-02'), to_date: day('2024-05-03') },
+  );
+  const groups = createRecordGrouping([{ field, direction: 'asc' }], context)(records);
+  expect(groups.map(({ records: { length }, value }) => [length, value])).toEqual([
+    [1, records[2]!.text],
+    [2, undefined],
+  ]);
+});
+
 test('days of a lookup are the days that the member sees', () => {
   UserTimezone.default().setUseTimezone('America/New_York');
   const target = { ...getField('created'), slug: 'target' };

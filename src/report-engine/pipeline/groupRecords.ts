@@ -1,6 +1,8 @@
 import { Config } from '@/fields/Config';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
+import { getResultField } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { SortDirection } from '@/model/reports/SortDirection';
 import { createRecordOrder, findPlace, type OrderRule } from './createRecordOrder';
@@ -28,7 +30,7 @@ export interface RecordGroup {
   readonly key: string;
   /** The stored records, without duplicates. For what to display, see `showInGroups`. */
   readonly records: Records;
-  /** The grouped field's value in the first record. */
+  /** The grouped field's value in the first record; undefined in the group without a date. */
   readonly value: unknown;
   readonly title: string;
   /** The key by which collapsed groups are stored. */
@@ -121,7 +123,9 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
   const makeGroup = (number: number, records: Records): RecordGroup => {
     const key = keys[number]!;
     const first = showInGroup(records[0]!, { field, key }, context);
-    const value = getGroupingValue(field, first, context.structure);
+    // Ranges without one of their ends are in the group without a date: it must not be named after the first of them.
+    const hasNoDate = key === '' && traitsOf(getResultField(field).field_type).isDate;
+    const value = hasNoDate ? undefined : getGroupingValue(field, first, context.structure);
     const title = getGroupTitle(field, value, context);
     sortKeys[number] = getGroupSortKey(field, key, value, context);
     const getInnerGroups = () =>
