@@ -17,11 +17,12 @@ export function updateSortWindow<Window extends Partial<SortWindow>>(
   return { ...sortWindow, sort, ...(isHandOrderOver && { customSortEnabled: false }) };
 }
 
+/** Whether a grid is sorted by the rule. While it has a manual order, its rules are not in effect. */
 export function hasSortRule(
-  { sort = [] }: Partial<SortWindow>,
+  { sort = [], customSortEnabled = false }: Partial<SortWindow>,
   { field, direction }: SortRuleModel,
 ): boolean {
-  return sort.some((rule) => rule.field === field && rule.direction === direction);
+  return !customSortEnabled && sort.some((rule) => rule.field === field && rule.direction === direction);
 }
 
 /**

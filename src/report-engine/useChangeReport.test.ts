@@ -17,7 +17,7 @@ import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { forgetChanges, reapplyChanges } from '@/stores/changeStored';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
-import { updateSortWindow } from './sortWindow';
+import { onChangeSortWindow, updateSortWindow } from './sortWindow';
 import { useGroup } from './useGroup';
 import { useNewFilter } from './useNewFilter';
 import { useUpdateGroup } from './useUpdateGroup';
@@ -87,6 +87,12 @@ test('sort rules replace a manual order, clearing them does not', () => {
   const byHand = { customSortApplied: true, customSortEnabled: true, customSortIds: ['b', 'a'] };
   expect(updateSortWindow({ sort: byTitle, ...byHand }, [])).toEqual({ sort: [], ...byHand });
   expect(updateSortWindow({ sort: [], ...byHand }, byTitle)).toEqual({
+    sort: byTitle,
+    ...byHand,
+    customSortEnabled: false,
+  });
+  // A rule that was there, but not in effect.
+  expect(onChangeSortWindow({ sort: byTitle, ...byHand }, byTitle[0]!)).toEqual({
     sort: byTitle,
     ...byHand,
     customSortEnabled: false,

@@ -1,7 +1,6 @@
 import { mergeRules } from '@/model/reports/mergeSettings';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
-import { isEqual } from '@/utils/lists';
 import { updateSortWindow } from './sortWindow';
 import { changeWindow, useChangeReport } from './useChangeReport';
 import { hasField } from './viewControls';
@@ -19,10 +18,9 @@ export function useUpdateSort() {
     updateSort: (opened: SortRuleModel[], edited: SortRuleModel[]): Promise<void> => {
       const mine = edited.filter(({ field }) => hasField(applicationId, field));
       return changeReport(
-        changeWindow('sortWindow', (window) => {
-          const sort = mergeRules(opened, mine, window.sort ?? []);
-          return isEqual(sort, window.sort ?? []) ? window : updateSortWindow(window, sort);
-        }),
+        changeWindow('sortWindow', (window) =>
+          updateSortWindow(window, mergeRules(opened, mine, window.sort ?? [])),
+        ),
       );
     },
   };

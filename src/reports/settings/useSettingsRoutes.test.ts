@@ -75,14 +75,21 @@ test('columns that are set back after a lost answer are those that everybody see
 });
 
 test.each([
-  { what: 'all rules removed', edited: [], isSaved: true },
-  { what: 'nothing changed', edited: [by('title')], isSaved: false },
-])('sorting with $what is saved: $isSaved', async ({ edited, isSaved }) => {
-  const sortWindow = { sort: [by('title')] } as unknown as ReportState['sortWindow'];
+  { what: 'all rules removed', edited: [], saved: [{ sort: [] }] },
+  { what: 'nothing changed', edited: [by('title')], saved: [] },
+  // The rules were there, but not in effect.
+  {
+    what: 'the rules confirmed instead of a manual order',
+    edited: [by('title')],
+    manual: { customSortEnabled: true },
+    saved: [{ sort: [by('title')], customSortEnabled: false }],
+  },
+])('sorting with $what saves $saved', async ({ edited, manual, saved }) => {
+  const sortWindow = { sort: [by('title')], ...manual } as unknown as ReportState['sortWindow'];
   const { openSort, getParams, getSaved } = setUp({ sortWindow });
   openSort();
   await (getParams().onSubmit as (rules: object[]) => Promise<void>)(edited);
-  expect(getSaved().map((saved) => saved?.sortWindow?.sort)).toEqual(isSaved ? [[]] : []);
+  expect(getSaved().map((state) => state?.sortWindow)).toEqual(saved);
 });
 
 const is = (field: string, value = 'b') => ({ field, comparison: 'is', value });

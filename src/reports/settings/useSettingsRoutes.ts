@@ -41,16 +41,17 @@ export function useSettingsRoutes() {
   const { handleOnSubmit } = useNewFilter();
   const { state } = currentReport;
   const visibleFields = state?.fieldsWindow?.visibleFields ?? [];
-  const sort = state?.sortWindow?.sort ?? [];
+  const { sort = [], customSortEnabled = false } = state?.sortWindow ?? {};
   const group = state?.groupbyWindow?.group ?? [];
   const filter = state?.filterWindow?.new_filters ?? noFilter;
   const fields = applicationListStore.sortFilterAvailableFields(applicationId);
 
+  /** @param isOverruled whether the rules are not in effect: then they are saved again as they are */
   const saveRules =
-    (opened: SortRuleModel[], save: typeof updateSort) =>
+    (opened: SortRuleModel[], save: typeof updateSort, isOverruled = false) =>
     async (edited: SortRuleModel[]): Promise<void> => {
       const shown = getKnownRules(opened, fields);
-      if (shown.length === 0 || !isUntouched(edited, shown))
+      if (shown.length === 0 || isOverruled || !isUntouched(edited, shown))
         await save(edited.length > 0 ? shown : opened, edited);
     };
   const saveFilter = async (edited: FilterGroupModel) => {
@@ -89,7 +90,7 @@ export function useSettingsRoutes() {
         sortFields: sort,
         abilityToAddNewSort: true,
         hasClearButton: true,
-        onSubmit: saveRules(sort, updateSort),
+        onSubmit: saveRules(sort, updateSort, customSortEnabled),
       }),
     openGroup: () =>
       openSheet(ModalScreens.sortModal, {
