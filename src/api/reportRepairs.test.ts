@@ -50,3 +50,9 @@ test('conditions without a comparison are left out, and missing operators and di
     },
   });
 });
+
+test('a date of a calendar keeps its colour when that of its text is missing', () => {
+  const fields = [{ slug: 'due', color: { background: '#3EAC40' } }];
+  const read = reportRepairs.item({ id: 'r1', state: { calendarFieldsWindow: { fields } } });
+  expect(read?.state.calendarFieldsWindow?.fields).toEqual(fields);
+});

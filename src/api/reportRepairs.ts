@@ -37,7 +37,8 @@ const spotlights = validItems(
 const defaultEventColor = { background: Colors.wBlue, font: ColorsMaterialPalette.darkBlue[650] };
 const DateField = v.looseObject({
   slug: v.string(),
-  color: orElse(v.looseObject({ background: v.string(), font: v.string() }), defaultEventColor),
+  // Here, the colour of the text is computed. Were it required, the next change would save the default background.
+  color: orElse(v.looseObject({ background: v.string(), font: ifValid(v.string()) }), defaultEventColor),
 });
 
 /** The slug of a field, or null for none. */
