@@ -185,6 +185,10 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
     'http://a ; http://b, http://c',
   ],
   [makeField('phonefield'), 'sortValue', [{ sys_root: '+1' }, { sys_root: '+2' }], '+1,+2'],
+  // Items of sub-items lack what the platform derives from a value.
+  [makeField('phonefield'), 'sortValue', [{ phone_number: '+49 30', sys_root: '' }], '4930'],
+  [fullName, 'sortValue', { title: '1', first_name: 'Ann', last_name: 'Lee' }, 'Ann Lee'],
+  [makeField('addressfield'), 'sortValue', { location_city: 'Zug' }, 'zug'],
   [
     makeField('phonefield'),
     'recordTitle',

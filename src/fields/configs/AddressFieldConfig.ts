@@ -39,9 +39,10 @@ export function getDisplayFieldValue(value: unknown): string {
     .join(', ');
 }
 
-/** The address as one line, which the server generates. */
+/** The address as one line, which the server generates, but not for items of sub-items. */
 function getLine(value: unknown): string {
-  return textMember(singleValue(value), 'sys_root');
+  const address = singleValue(value);
+  return textMember(address, 'sys_root') || getDisplayFieldValue(address);
 }
 
 function getText(_field: unknown, fallback: string, value: unknown): string {

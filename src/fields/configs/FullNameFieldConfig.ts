@@ -37,8 +37,10 @@ export function getFullName(params: FieldParamsModel | undefined, value: unknown
     .join(' ');
 }
 
+/** The server writes it, but not for items of sub-items. */
 function getWholeName(value: unknown): string {
-  return textMember(singleValue(value), 'sys_root');
+  const name = singleValue(value);
+  return textMember(name, 'sys_root') || getFullName({ display_fields: ['middle_name'] }, name);
 }
 
 export const FullNameFieldConfig: FieldConfig = {

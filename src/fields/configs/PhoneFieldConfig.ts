@@ -25,7 +25,8 @@ export const PhoneFieldConfig: FieldConfig = {
   getValue: (_field, fallback, value) => joinTexts(value, getNumber) || fallback,
   sortValue: (_field, value) =>
     flatList(value)
-      .map((phone) => textMember(phone, 'sys_root'))
+      // The server writes the digits, but not for items of sub-items.
+      .map((phone) => textMember(phone, 'sys_root') || getNumber(phone).replace(/\D/g, ''))
       .join(','),
   groupValue: (value) => getNumber(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {

@@ -19,9 +19,15 @@ function getNetworks(value: unknown): SocialNetwork[] {
   return socialNetworks.filter((network) => getUserName(value, network));
 }
 
-/** The user names as one line, which the server generates. */
+/** The user names as one line, which the server generates, but not for items of sub-items. */
 function getLine(value: unknown): string {
-  return textMember(singleValue(value), 'sys_root');
+  const names = singleValue(value);
+  return (
+    textMember(names, 'sys_root') ||
+    getNetworks(names)
+      .map((network) => getUserName(names, network))
+      .join(', ')
+  );
 }
 
 function getText(_field: unknown, fallback: string, value: unknown): string {
