@@ -66,6 +66,33 @@ test('figures and charts follow what colleagues change', async ({ page, platform
   await expect(page.getByText('requested content has been deleted')).toBeAttached();
 });
 
+test('widgets show a table of another solution exactly as long as the member may see it', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { send, solution, table } = await colleagueAt(platform.url);
+  const { id: application } = await table('Content Calendar');
+  const { id: other } = await solution('Marketing & Events');
+  const projects = await workOn(platform.url, 'Projects');
+  for (const name of ['Open Projects', 'Projects by Status']) {
+    const widget = await projects.getWidget('Studio Dashboard', name);
+    await widget.changeParams({ application, solution: other, filter: null });
+  }
+  const allow = (level: string) => send('PUT', `solutions/${other}/permissions/`, { level });
+  await allow('private_to_me');
+
+  await signIn(page, 'marcus.okafor@kavroplenx.test');
+  await openDashboard(page);
+  const refused = page.getByTestId('invalid-widget');
+  await expect(refused).toHaveCount(2);
+  await allow('all_members');
+  await expect(refused).toHaveCount(0);
+  await expect(card(page)).toBeVisible();
+  await allow('private_to_me');
+  await expect(refused).toHaveCount(2);
+});
+
 test('a record that the member completes behind one figure counts in the others too', async ({
   page,
   signIn,

@@ -3,9 +3,12 @@ import type { WidgetOf } from '@/api/widgetModels';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { WidgetFilter } from '@/model/reports/widgetFilter';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { navigate } from '@/navigation/navigationRef';
 import type { RouteParams } from '@/navigation/RouteParams';
+import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
+import { makeDictionary } from '@/utils/lists';
 import { startPlatform, type RunningPlatform } from '../../../../../local-platform/startPlatform.ts';
 import { TestMember } from '../../../../../local-platform/test-controls/TestMember.ts';
 import { useFigure } from './useFigure';
@@ -23,7 +26,8 @@ beforeAll(async () => {
   member = await TestMember.signedIn(platform);
   await member.rest('PATCH', 'users/me/', { timezone: 'Pacific/Auckland' });
   UserTimezone.default().setUseTimezone('Pacific/Auckland');
-  const tables: { id: string; name: string }[] = await member.get('applications/');
+  const tables: ApplicationModel[] = await member.get('applications/');
+  stores.applicationListStore.upsertApplications(makeDictionary(tables, 'id'));
   const projects = tables.find(({ name }) => name === 'Projects');
   const reports: { id: string; view_mode: string }[] = await member.get(
     `reports/?application=${projects?.id}`,

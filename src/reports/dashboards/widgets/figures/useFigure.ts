@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import type { WidgetOf } from '@/api/widgetModels';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FUNCTION_TYPE } from '@/model/reports/WidgetTypes';
+import { hasTable } from '@/stores/hasTable';
 import { useGetWidgetValue } from '../../useGetWidgetValue';
 import { useNavigateDrillIn } from '../../useNavigateDrillIn';
 import { getNestedFieldStructure } from './formatFigure';
@@ -30,7 +31,7 @@ const FigureModel = v.union([
 
 /** The calculated number of a widget, the field that describes it, and the records behind it. */
 export function useFigure(widget: FigureWidget, fieldStructure: FieldModel | undefined, canAsk = true) {
-  const field = getNestedFieldStructure(fieldStructure);
+  const field = hasTable(widget.params.application) ? getNestedFieldStructure(fieldStructure) : undefined;
   const { value, isOutdated, hasFailed, retry } = useGetWidgetValue(
     widget,
     FigureModel,
