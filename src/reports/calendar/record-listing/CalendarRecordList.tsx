@@ -7,6 +7,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { returnTo } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { isIOS } from '@/platform/device';
+import { getDateFields } from '@/report-engine/calendarFields';
 import { useReportRecords } from '@/report-engine/useReportRecords';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
@@ -36,14 +37,13 @@ export const CalendarRecordList = observer(function CalendarRecordList() {
   const { currentApplication, currentReport } = useCurrentSolution();
   const { structure } = currentApplication;
   const entries = currentReport.state?.calendarFieldsWindow?.fields;
-  const fields = useMemo(
-    () =>
-      filterMap(entries ?? [], ({ slug, color }) => {
-        const field = structure.find((each) => each.slug === slug);
-        return field && { field, color };
-      }),
-    [entries, structure],
-  );
+  const fields = useMemo(() => {
+    const dateFields = getDateFields(structure);
+    return filterMap(entries ?? [], ({ slug, color }) => {
+      const field = dateFields.find((each) => each.slug === slug);
+      return field && { field, color };
+    });
+  }, [entries, structure]);
   const records = useReportRecords('list');
   const height = getItemHeight(fields.length, fontScale);
   const getHeight = useCallback(() => height, [height]);
