@@ -31,12 +31,14 @@ export function useKanban() {
     slug ? structure.find((field) => field.slug === slug && getKanbanGrouping(field)) : undefined;
   const groupableFields = structure.filter(isKanbanField);
   const defaultField = useDefaultField(reportId, groupableFields);
+  const kanbanField = findField(columnFieldSlug) ?? defaultField;
   const cardSize = currentReport.state?.cardSizeWindow?.size ?? CardSizeEnum.small;
   return {
     /** The fields that can be the columns or swimlanes of a board. */
     getAllKanbanFields: groupableFields,
-    kanbanField: findField(columnFieldSlug) ?? defaultField,
-    swimlaneField: findField(swimlaneFieldSlug),
+    kanbanField,
+    // It can become the column's field too, when that one is deleted: the board would show each group twice.
+    swimlaneField: swimlaneFieldSlug === kanbanField?.slug ? undefined : findField(swimlaneFieldSlug),
     /** The width of a column. */
     kanbanWidth: kanbanRowWidth[isTablet ? cardSize : CardSizeEnum.medium],
 

@@ -43,11 +43,12 @@ export const BoardColumnView = observer(function BoardColumnView() {
   const save = () => {
     const getSlug = (field: FieldModel | undefined) =>
       field && hasField(applicationId, field.slug) ? field.slug : null;
+    const hasOtherColumn = column !== opened.column;
     return changeReport(
       changeWindow('stackByWindow', ({ columnFieldSlug }) => ({
         // Until somebody chooses a column, the first suitable field is shown: "Done" confirms it.
-        ...((column !== opened.column || !columnFieldSlug) && { columnFieldSlug: getSlug(column) }),
-        ...(swimlane !== opened.swimlane && { swimlaneFieldSlug: getSlug(swimlane) }),
+        ...((hasOtherColumn || !columnFieldSlug) && { columnFieldSlug: getSlug(column) }),
+        ...((hasOtherColumn || swimlane !== opened.swimlane) && { swimlaneFieldSlug: getSlug(swimlane) }),
       })),
     );
   };
