@@ -8,6 +8,7 @@ import { SortDirection } from '@/model/reports/SortDirection';
 import { editField, hasDroppedSettings } from './editField';
 
 const {
+  buttonfield,
   colorpickerfield,
   multipleselectfield,
   ratingfield,
@@ -156,6 +157,13 @@ test.each([
     mine: { params: { choices: [a, choice('mine')] } },
     stored: { type: multipleselectfield, params: { choices: [a, choice('theirs')] } },
     saved: { field_type: multipleselectfield, params: { choices: [a, choice('mine'), choice('theirs')] } },
+  },
+  {
+    name: 'my name, and the settings of a type that only other clients can give',
+    opened: {},
+    mine: { label: 'Phase' },
+    stored: { type: buttonfield, params: { prefix: 'Call' } },
+    saved: { label: 'Phase', field_type: buttonfield, params: { prefix: 'Call' } },
   },
   {
     name: 'my new type, and the name that a colleague has given',

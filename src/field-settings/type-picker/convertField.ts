@@ -1,3 +1,4 @@
+import { Config } from '@/fields/Config';
 import type { FieldConfig } from '@/fields/FieldConfig';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -38,7 +39,8 @@ export function convertValues(
   config: FieldConfig,
   registryParams?: FieldParamsModel,
 ): FieldFormValues {
-  if (fromType === config.name) return values;
+  // Types that are unknown here have the configuration of texts: their settings must stay as they are.
+  if (Config(fromType) === config) return values;
   const { params } = convertField(values, fromType, config, registryParams);
   return { ...params, required: values.required ?? params.required, label: values.label };
 }
