@@ -2,11 +2,11 @@ function isNumber(word: string): boolean {
   return word.trim() !== '' && !Number.isNaN(Number(word));
 }
 
-/** Names of tables, views and solutions are no longer than this. */
+/** Names of tables, fields, views and solutions are no longer than this. */
 const LONGEST_NAME = 50;
 
 /** Leaves room for " Copy" and a number. */
-function shorten(name: string, copy: string): string {
+export function shortenForCopy(name: string, copy: string): string {
   const room = LONGEST_NAME - copy.length - ' 99 '.length;
   const [ending = ''] = / \S+( \d+)?$/.exec(name) ?? [];
   const copied = ending.split(' ')[1] === copy ? ending : '';
@@ -38,7 +38,7 @@ export function getUniqueCopyName(
   existingNames: readonly string[] = [],
   copy = 'Copy',
 ): string {
-  const candidate = getCopyName(shorten(name, copy), copy);
+  const candidate = getCopyName(shortenForCopy(name, copy), copy);
   if (!existingNames.includes(candidate)) return candidate;
 
   const withoutNumber = candidate.replace(/\s\d+$/, '');
