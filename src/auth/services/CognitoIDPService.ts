@@ -1,6 +1,5 @@
 import axios from 'axios';
 import * as v from 'valibot';
-import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { isAnswerLost } from '@/api/recoveries';
 import { readBody } from '@/api/repairs';
 import { userAgent } from '@/platform/device';
@@ -37,8 +36,6 @@ export const CognitoIDPService = {
       const { data } = await axios.post<unknown>(url, JSON.stringify(body), { headers });
       if (v.is(Challenge, data)) return undefined;
       const { IdToken, RefreshToken } = readBody(Tokens, data).AuthenticationResult;
-      // The client id of an earlier single sign-on would make every token refresh of this session fail.
-      AccessTokenProviderImplementation.clearCustomClientId();
       return { accessToken: IdToken, refreshToken: RefreshToken };
     } catch (error) {
       void ErrorReportingService.captureException(error, {}, {}, 'info');

@@ -36,7 +36,8 @@ export const LoginServiceImplementation = {
         : { refreshToken: '', ...(await auth0.refresh(refreshToken)) };
     // Who has signed out in the meantime stays signed out.
     if (AccessTokenProviderImplementation.refreshToken() !== refreshToken) throw new CanceledError();
-    const result = await onSuccess(tokens, platform);
+    const clientId = AccessTokenProviderImplementation.customClientId();
+    const result = await onSuccess({ ...tokens, clientId }, platform);
     void webSocketClient.resetWs(); // The same member continues in the same workspace.
     return result;
   },

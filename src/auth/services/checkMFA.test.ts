@@ -31,8 +31,10 @@ const challenge = { meta: { challengeName: 'SOFTWARE_TOKEN_MFA' } };
 
 test('a completed sign-in stores its tokens and continues', async () => {
   complete();
+  await held.setCustomClientId('company of the former session');
   await checkMFA(tokens, goOn);
   expect([held.accessToken(), held.refreshToken()]).toEqual(['new', 'new refresh']);
+  expect(held.customClientId()).toBe('');
   expect(goOn).toHaveBeenCalledOnce();
 });
 

@@ -2,16 +2,15 @@ import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/Acces
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { asksForCode } from './asksForCode';
+import type { TokenPair } from './getTokensFromResponse';
 import { onSuccess, type SignInResult } from './onSuccess';
 import { type CompletionReply, RegistrationService } from './RegistrationService';
 
 /** Continues to a workspace after signing in. */
 export type SignInContinuation = (reply?: CompletionReply) => Promise<void> | void;
 
-export interface CheckMFAParams {
+export interface CheckMFAParams extends TokenPair {
   callback: SignInContinuation;
-  accessToken: string;
-  refreshToken: string;
 }
 
 /**
@@ -23,7 +22,7 @@ export async function checkMFA(
   callback: SignInContinuation,
   action?: () => Promise<void>,
 ): Promise<void> {
-  const { accessToken, refreshToken } = result;
+  const { accessToken, refreshToken, clientId } = result;
   let reply: CompletionReply | undefined;
   try {
     if (action) await action();
@@ -31,7 +30,7 @@ export async function checkMFA(
   } catch (error) {
     if (!asksForCode(error)) throw error;
     forgetUnproven(accessToken);
-    navigate(GeneralScreen.checkMFA, { callback, accessToken, refreshToken });
+    navigate(GeneralScreen.checkMFA, { callback, accessToken, refreshToken, clientId });
     return;
   }
   await onSuccess(result, IdentityPlatform.Cognito);

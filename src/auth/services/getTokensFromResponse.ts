@@ -6,6 +6,8 @@ const TokenKey = { accessToken: 'accessToken', refreshToken: 'refreshToken' } as
 export interface TokenPair {
   accessToken: string;
   refreshToken: string;
+  /** The workspace's own client after a single sign-on: only with its id can the tokens be refreshed. */
+  clientId?: string;
 }
 
 type Answer = Pick<AxiosResponse, 'headers'>;

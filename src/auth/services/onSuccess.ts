@@ -19,11 +19,14 @@ export class UnstoredSessionError extends Error {}
  * reconnect only once the app knows who has signed in.
  */
 export async function onSuccess(
-  { accessToken, refreshToken }: TokenPair,
+  { accessToken, refreshToken, clientId }: TokenPair,
   identityPlatform: IdentityPlatform,
   social?: Social,
 ): Promise<SignInResult> {
+  // That of an earlier session would make every refresh of this one fail.
+  if (!clientId) AccessTokenProviderImplementation.clearCustomClientId();
   await Promise.all([
+    AccessTokenProviderImplementation.setCustomClientId(clientId ?? ''),
     AccessTokenProviderImplementation.setAccessToken(accessToken),
     AccessTokenProviderImplementation.setIdentityPlatform(identityPlatform),
     AccessTokenProviderImplementation.setRefreshToken(refreshToken),
@@ -31,5 +34,5 @@ export async function onSuccess(
   if (!AccessTokenProviderImplementation.accessToken())
     throw new UnstoredSessionError('The session was not stored');
   webSocketClient.close();
-  return { accessToken, refreshToken, authMethod: social };
+  return { accessToken, refreshToken, clientId, authMethod: social };
 }

@@ -62,6 +62,7 @@ beforeEach(async () => {
 afterEach(() => removeSteps.forEach((remove) => remove()));
 
 test('requests with an expired token share one renewal, and are sent again as they were', async () => {
+  await tokens.setCustomClientId('company');
   const answers = await Promise.all([
     api.get('a/'),
     api.post('b/', { name: 'Ann' }),
@@ -70,6 +71,7 @@ test('requests with an expired token share one renewal, and are sent again as th
   expect(answers.map(({ data }) => data as unknown)).toEqual([undefined, { name: 'Ann' }, 'text']);
   expect(sent.at(-1)!.headers.get('account-id')).toBe('studio');
   expect([sent.length, renew.mock.calls.length, tokens.refreshToken()]).toEqual([6, 1, 'refresh-2']);
+  expect(tokens.customClientId()).toBe('company');
   expect([goToSignIn.mock.calls, openAlerts.items]).toEqual([[], []]);
 });
 
