@@ -6,6 +6,7 @@ import { RoundBox } from '@/ui/lists/RoundBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { getInitials } from '@/utils/text';
 
 interface Props {
   accounts: AccountModel[];
@@ -32,7 +33,7 @@ export function ChooseAccountList({ accounts, isSelected, selectAccount }: Props
               <Image source={imageURL} accessibilityLabel="" style={styles.picture} />
             ) : (
               <View style={[styles.picture, styles.letter]}>
-                <MediumFont style={styles.letterText}>{name.charAt(0)}</MediumFont>
+                <MediumFont style={styles.letterText}>{getInitials(name)}</MediumFont>
               </View>
             )}
             <MediumFont numberOfLines={1} style={[styles.name, isMarked && { color: colors.texts.link }]}>

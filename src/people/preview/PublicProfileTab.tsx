@@ -15,6 +15,7 @@ import { GrowingList } from '@/ui/lists/GrowingList';
 import { Member } from '@/ui/members/Member';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { getInitials } from '@/utils/text';
 import { ViewTeamModal } from '../teams/ViewTeamModal';
 import { PreviewPage, PreviewSection } from './PreviewSection';
 import { type PublicUserInfoType, usePublicProfile } from './usePublicProfile';
@@ -116,7 +117,7 @@ const MemberTeams = observer(function MemberTeams({ teamIds }: { teamIds: string
       <GrowingList>
         {teams.map(({ id, name = '' }) => (
           <Touchable key={id} testID={`profile-team-${name}`} onPress={() => setOpenTeamId(id)}>
-            <Member shouldShowName firstName={name} initials={name.charAt(0).toUpperCase()} />
+            <Member shouldShowName firstName={name} initials={getInitials(name)} />
           </Touchable>
         ))}
       </GrowingList>

@@ -10,6 +10,7 @@ import { Member } from '@/ui/members/Member';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { getInitials } from '@/utils/text';
 import { getRole, getType } from './memberLabels';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -63,7 +64,7 @@ export const AccountInformation = observer(function AccountInformation() {
               <Member
                 key={id}
                 firstName={name}
-                initials={name.charAt(0).toUpperCase()}
+                initials={getInitials(name)}
                 profileAvatarCircleColor={color?.[0]?.value}
                 shouldFillBackground={false}
                 shouldShowName

@@ -9,6 +9,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { readableColor } from '@/ui/theme/readableColor';
 import { MediumFont, SmallBoldFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { getInitials } from '@/utils/text';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingBottom: 22 },
@@ -30,7 +31,7 @@ export function Team({ teamInfo }: { teamInfo: TeamModel }) {
   return (
     <View testID="team" style={styles.row}>
       <ProfileAvatar
-        initials={name.charAt(0).toUpperCase()}
+        initials={getInitials(name)}
         circleColor={color?.[0]?.value || Colors.dBlue}
         shouldShowBigInitials
         shouldShowSmallText
