@@ -14,7 +14,14 @@ import { stores } from '@/stores/stores';
 import { delay } from '@/utils/delay';
 import { inTurn } from '@/utils/inTurn';
 import { passwordApi } from '../services/passwordApi';
-import { authToWorkspace, handleAccountNavigation, handleUserProfile, resumeSession } from './accountEntry';
+import { enterOwnWorkspace } from '../sign-in/enterOwnWorkspace';
+import {
+  authToWorkspace,
+  handleAccountNavigation,
+  handleOneAccount,
+  handleUserProfile,
+  resumeSession,
+} from './accountEntry';
 
 const { accountStore, memberStore, solutionListStore } = stores;
 const ann = {
@@ -99,6 +106,26 @@ test.each([
   const onAccountNotFound = vi.fn(() => void accountStore.setAccountId('not found'));
   await authToWorkspace({ workspaceId, onAccountNotFound });
   expect(accountStore.accountId).toBe(entered);
+});
+
+test('a sign-in does not enter the default workspace that the member has left', async () => {
+  await accountStore.setAccountId('');
+  await keyValueStore.removeItem('accountId');
+  signedIn = { ...ann, default_account: 'foreign' };
+  await enterOwnWorkspace();
+  expect(accountStore.accountId).toBe('');
+});
+
+test('who had a workspace before keeps the region of the profile in a new one', async () => {
+  const answer = api.defaults.adapter as AxiosAdapter;
+  const methods: unknown[] = [];
+  api.defaults.adapter = async (config) => {
+    methods.push(config.method);
+    const reply = await answer(config);
+    return reply.data === workspaces ? { ...reply, data: workspaces.slice(0, 1) } : reply;
+  };
+  await handleOneAccount();
+  expect(methods).not.toContain('patch');
 });
 
 test('of two links that are followed one right after the other, the last one opens', async () => {

@@ -164,7 +164,8 @@ export async function handleOneAccount(): Promise<void> {
   const accounts = await getAccounts();
   const [only] = accounts;
   if (!only || accounts.length > 1) return navigate(GeneralScreen.accountList);
-  await adoptRegion();
+  // Whoever had a workspace before keeps the region chosen there.
+  if ((getStores().memberStore.user?.timezone || 'UTC') === 'UTC') await adoptRegion();
   await setDefaultLanguage();
   fetchFieldsRegistry();
   return handleAccountNavigation(only.slug);

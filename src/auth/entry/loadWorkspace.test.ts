@@ -169,7 +169,7 @@ test('who has left and joined again is the new member', async () => {
   const email = 'ann@example.com';
   const members = [
     { id: 'before', email, status: { value: '3' } },
-    { id: 'now', email, status: { value: '1' } },
+    { id: 'now', email: 'Ann@Example.com', status: { value: '1' } },
   ];
   stores.memberStore.setMembers(members.map((member) => sanitizeMember(member)));
   await UserProfileProviderImplementation.save(sanitizeUserData({ id: 'ann', email }));

@@ -115,9 +115,11 @@ export async function setCurrentMemberId(): Promise<void> {
   const { memberStore } = getStores();
   const profile = await UserProfileProviderImplementation.get();
   if (!profile) return;
+  // Who was invited may be there with the address as somebody has typed it.
+  const email = profile.email?.toLowerCase();
   // Who has left and was invited again is a second member with the same address.
   const member = memberStore.members.find(
-    (candidate) => candidate.email?.[0] === profile.email && !hasLeft(candidate),
+    (candidate) => candidate.email?.[0]?.toLowerCase() === email && !hasLeft(candidate),
   );
   if (!member?.id) return;
   applyTimezone(profile.timezone);
