@@ -26,19 +26,24 @@ beforeEach(() => {
   store = new DashboardStore();
 });
 
-test('choices change what a filter widget starts with, and Clear removes the filter', () => {
-  store.setWidgets([widget('chart', { filter: own }), filterWidget('f', ['chart', 'elsewhere'], start)]);
-  expect(filterOf('chart')).toEqual(start);
+test.each(['conditions', 'fields'])(
+  'choices change the %s that a filter widget starts with, and Clear removes the filter',
+  (list) => {
+    const { conditions, ...others } = start;
+    const first = { ...others, [list]: conditions };
+    store.setWidgets([widget('chart', { filter: own }), filterWidget('f', ['chart', 'elsewhere'], first)]);
+    expect(filterOf('chart')).toEqual(first);
 
-  store.chooseFilter('f', done);
-  store.chooseFilter('f', condition('client', ['c1']));
-  expect(filterOf('chart')).toEqual({ ...start, conditions: [done, urgent, condition('client', ['c1'])] });
+    store.chooseFilter('f', done);
+    store.chooseFilter('f', condition('client', ['c1']));
+    expect(filterOf('chart')).toEqual({ ...start, conditions: [done, urgent, condition('client', ['c1'])] });
 
-  store.clearFilter('f');
-  expect(filterOf('chart')).toBeNull();
-  store.chooseFilter('f', urgent);
-  expect(filterOf('chart')).toEqual({ ...start, conditions: [urgent] });
-});
+    store.clearFilter('f');
+    expect(filterOf('chart')).toBeNull();
+    store.chooseFilter('f', urgent);
+    expect(filterOf('chart')).toEqual({ ...start, conditions: [urgent] });
+  },
+);
 
 test('several filter widgets narrow a widget together', () => {
   store.setWidgets([filterWidget('a', ['chart'], start), widget('chart'), filterWidget('b', ['chart'])]);

@@ -21,12 +21,14 @@ function getFilter({ params }: WidgetModel, choice: FilterWidgetChoice | undefin
   if (!choice) return start;
   const { isCleared, conditions } = choice;
   if (isCleared && conditions.length === 0) return null;
-  const kept = isCleared ? [] : readFilterItems(start?.conditions);
+  // The author's conditions may be in either list.
+  const { fields, ...others } = start ?? {};
+  const kept = isCleared ? [] : [...readFilterItems(fields), ...readFilterItems(others.conditions)];
   const merged = conditions.reduce(
     (all, condition) => upsertArray(all, condition, 'field'),
     kept as FilterConditionModel[],
   );
-  return { ...start, conditions: merged };
+  return { ...others, conditions: merged };
 }
 
 function joinGroups(filters: Filter[]): Filter {
