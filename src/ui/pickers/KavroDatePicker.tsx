@@ -1,7 +1,7 @@
 import { type Ref, useMemo } from 'react';
 import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
 import { dateFormat } from '@/fields/dates/getDateFormat';
-import { asWallClock } from '@/fields/dates/timeZone';
+import { asWallClock, getDateWithoutTime } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { HeaderDivider } from '../lists/dividers';
 import { type DatesPeriod, getDayMarks, getPeriodMarks } from './calendarMarks';
@@ -32,7 +32,8 @@ export function KavroDatePicker({
 }: KavroDatePickerProps) {
   useTranslation();
   const today = formatInProfileTimeZone(undefined, 'yyyy-MM-dd');
-  const chosenDay = currentDate.split('T')[0] ?? '';
+  // Other clients may have stored a text that is no date, in a filter or as a default.
+  const chosenDay = currentDate && getDateWithoutTime(currentDate);
   const marks = useMemo(
     () =>
       datesPeriod
