@@ -1,4 +1,5 @@
 import type { MyWorkTask } from '@/api/MyWorkService';
+import { readDateValue } from '@/fields/dates/dateValues';
 import { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
 import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { MyWorkStatus } from '@/model/inbox/MyWorkStatus';
@@ -20,7 +21,8 @@ export function getTaskValues(item: MyWorkRecordModel): MyWorkTask {
   return {
     title: item.title,
     assigned_to: item.assigned_to,
-    due_date: { to_date: due_date?.to_date?.date ? due_date.to_date : { date: null } },
+    // The platform's text for "not set" is no date, either.
+    due_date: { to_date: readDateValue(due_date?.to_date) ?? { date: null } },
     priority: !priority || priority === MyWorkPriority.noPriority ? null : priority,
     status: item.status === MyWorkStatus.resolved ? MyWorkStatus.resolved : MyWorkStatus.open,
     solution: item.solution ?? null,
