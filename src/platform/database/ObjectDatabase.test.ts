@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { migrations } from './database';
 import type { DocumentFile } from './documentFile';
+import { keepUnwritten } from './keepUnwritten';
 import { ObjectDatabase } from './ObjectDatabase';
 
 function fileWith(content: string | null): DocumentFile & { isFull: boolean } {
@@ -29,6 +30,20 @@ test('concurrent writes are queued, and a failed one changes nothing', async () 
 
   await database.unsafeResetDatabase();
   expect(await database.rows('notes')).toEqual([]);
+});
+
+test('what a full device refuses is known until the app is closed', async () => {
+  const file = fileWith(null);
+  const database = new ObjectDatabase(keepUnwritten(file), []);
+  const keep = (id: number) => database.write(() => ({ notes: [{ id }] }));
+  await keep(1);
+  file.isFull = true;
+  await keep(2);
+  expect(await database.rows('notes')).toEqual([{ id: 2 }]);
+  expect(await new ObjectDatabase(file, []).rows('notes')).toEqual([{ id: 1 }]);
+  file.isFull = false;
+  await keep(3);
+  expect(await new ObjectDatabase(file, []).rows('notes')).toEqual([{ id: 3 }]);
 });
 
 test('an older database is brought up to date once, in order', async () => {

@@ -1,4 +1,5 @@
 import { documentFile } from './documentFile';
+import { keepUnwritten } from './keepUnwritten';
 import { ObjectDatabase, type Migration } from './ObjectDatabase';
 
 export const migrations: readonly Migration[] = [
@@ -12,4 +13,4 @@ export const migrations: readonly Migration[] = [
 ];
 
 /** The signed-in user's data on the device. Signing out clears it. */
-export const database = new ObjectDatabase(documentFile, migrations);
+export const database = new ObjectDatabase(keepUnwritten(documentFile), migrations);
