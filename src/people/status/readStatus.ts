@@ -10,7 +10,9 @@ export function readStatus(stored: AvailabilityStatus | null | undefined): UserS
   return {
     status: status ?? defaultStatus.status,
     emoji: emoji ?? defaultStatus.emoji,
-    selected_interval: selected_interval ?? defaultStatus.selected_interval,
+    // Other clients may store an end without the choice behind it.
+    selected_interval:
+      selected_interval ?? (clear_after?.date ? ClearAfterInterval.custom : ClearAfterInterval.dont_clear),
     clear_after: { ...defaultStatus.clear_after, ...clear_after },
   };
 }

@@ -20,6 +20,12 @@ test.each([
   ['the end of the day in Lisbon', until('2026-03-10T23:59:59.999', 'today'), 'Europe/Lisbon', false],
   ['the end of the day in Auckland', until('2026-03-10T23:59:59.999', 'today'), 'Pacific/Auckland', true],
   ['a status that stays', until('2026-03-01T00:00:00Z', 'dont_clear'), 'UTC', false],
+  [
+    'an end without a choice',
+    { ...until('2026-03-01T00:00:00Z'), selected_interval: undefined },
+    'UTC',
+    true,
+  ],
   ['no end', until(null), 'UTC', false],
   ['no status', {}, undefined, false],
 ])('whether %s is over', (_, availabilityStatus, timezone, isExpired) => {
