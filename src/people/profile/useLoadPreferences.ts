@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileService } from '@/api/UserProfileService';
+import { i18n } from '@/i18n/i18n';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
 
@@ -17,6 +18,8 @@ export function useLoadPreferences(): void {
       if (store.savedLanguage !== savedLanguage || store.savedLocale !== savedLocale) return;
       store.setSelectedInitialLanguage(user.language, preferences.languages);
       store.setSelectedInitialLocale(user.locale, preferences.locales);
+      // They may have been saved on another device: the texts must not stay in another language than the dates.
+      await i18n.changeLanguage(user.language ?? '');
     };
     load().catch(ErrorReportingService.captureException);
   }, [store]);
