@@ -22,7 +22,8 @@ const readers: Partial<Record<PersonalInfoField, (value: unknown) => unknown>> =
   biography: (files) => singleValue(files) || null,
   location_point: (point) => point || null,
   dob: readDay,
-  work_anniversary: readDay,
+  // Without one it is null, as once it is removed.
+  work_anniversary: (value) => readDay(value) || null,
 };
 
 /** The profile of the platform as the values of the form. */
