@@ -43,6 +43,11 @@ test.each([
     text: '2 days',
   },
   {
+    what: 'without a time of its completion it counts to today',
+    value: { to_date: day('2026-03-09'), status_is_completed: true, status_updated_on: none.date },
+    days: -1,
+  },
+  {
     what: 'the day of completion is that of the member',
     value: {
       to_date: day('2026-03-07'),

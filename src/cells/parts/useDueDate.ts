@@ -1,8 +1,9 @@
 import { CalendarDate } from '@/fields/dates/CalendarDate';
 import { getFormattedDateRange, readDateRange } from '@/fields/dates/dateRanges';
+import { readDateValue } from '@/fields/dates/dateValues';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { useToday } from '@/fields/dates/useToday';
-import { memberOf, textMember } from '@/fields/readValue';
+import { memberOf } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { getSetting } from '@/model/fields/missingSettings';
@@ -10,6 +11,7 @@ import { isRecordDeleted } from '@/model/records/RecordModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { filterMap } from '@/utils/lists';
 import { getReducedField } from './formulaReduceStructure';
 import { getDueText } from './getDueText';
 import { useDateLocale } from './useDateLocale';
@@ -38,9 +40,8 @@ export function useDueDate(
     const record = solutionRecordsStore.getRecord(current.applicationId, recordId);
     const status = statusField && record && !isRecordDeleted(record) ? record[statusField.slug] : undefined;
     // The value's own timestamp comes first: in a lookup, the date and its status belong to another record.
-    return (
-      textMember(value, 'status_updated_on') || textMember(status, 'updated_on') || new Date().toISOString()
-    );
+    const times = [memberOf(value, 'status_updated_on'), memberOf(status, 'updated_on')];
+    return filterMap(times, (date) => readDateValue({ date })?.date)[0] ?? new Date().toISOString();
   }
 
   function getOverdueDays(dueDate: unknown, isAbsolute: boolean): number {

@@ -22,7 +22,9 @@ function createStatusReader(field: FieldModel, structure: readonly FieldModel[])
   return (record: RecordModel): DueDateStatus => {
     const status = record[statusField.slug];
     return {
-      statusResult: status ? { updated_on: textMember(status, 'updated_on') || null } : false,
+      statusResult: status
+        ? { updated_on: readDateValue({ date: memberOf(status, 'updated_on') })?.date ?? null }
+        : false,
       // Several statuses can count as complete, such as "Done" and "Declined".
       isComplete: getChoice(statusField, statusOf(status))?.is_complete === true,
     };
