@@ -68,17 +68,18 @@ type PartialEnd = Partial<CalendarEventDate> | null | undefined;
 /** Whether the event is shown in the all-day row instead of at a time. */
 export function isAllDayEvent(fieldType: FieldType, start: PartialEnd, end: PartialEnd) {
   if (!start?.date || !end?.date) return true;
-  const endsOnLaterDay =
-    getLastDay({ fromDate: { date: start.date }, toDate: { ...end, date: end.date } }) >
+  // Other clients may have stored the ends in the wrong order.
+  const coversSeveralDays =
+    getLastDay({ fromDate: { date: start.date }, toDate: { ...end, date: end.date } }) !==
       startOfDayUtc(start.date) || end.date.getTime() - start.date.getTime() >= DAY;
   switch (fieldType) {
     case FieldType.firstcreatedfield:
     case FieldType.lastupdatedfield:
       return true;
     case FieldType.daterangefield:
-      return (!start.include_time && !end.include_time) || endsOnLaterDay;
+      return (!start.include_time && !end.include_time) || coversSeveralDays;
     case FieldType.duedatefield:
-      return !end.include_time || endsOnLaterDay;
+      return !end.include_time || coversSeveralDays;
     default:
       if (fieldType === FieldType.datefield && !end.include_time) return true;
       return [start.date, end.date].every((date) => date.getUTCHours() === 0 && date.getUTCMinutes() === 0);

@@ -104,6 +104,7 @@ test.each([
   { value: { stay: on('2024-05-14T09:00:00Z', '2024-05-14T08:00:00Z') }, isAllDay: false },
   { value: { stay: on('2024-05-14T15:00:00Z', '2024-05-14T14:00:00Z') }, isAllDay: false }, // until midnight
   { value: { stay: on('2024-05-14T15:00:00Z', '2024-05-13T15:00:00Z') }, isAllDay: true }, // from midnight to midnight
+  { value: { stay: on('2024-05-12T09:00:00Z', '2024-05-14T09:00:00Z') }, isAllDay: true }, // in the wrong order
   { value: { made: { on: '2024-05-14T09:00:00Z' } }, isAllDay: true },
 ])('$value stands above the hours: $isAllDay', ({ value, isAllDay }) => {
   const [event] = createCalendarEvents(entries, structure)([record(value)], year);
@@ -115,7 +116,7 @@ test('a due date is complete by its linked status', () => {
   const create = createCalendarEvents([{ slug: 'due', color }], structure);
   const statuses = [
     { value: 'done', updated_on: '2024-05-16T08:00:00Z' },
-    { value: 'declined' },
+    { value: 'declined', updated_on: '-0001-11-30T00:00:00Z' }, // not set
     { value: 'open' },
     undefined,
   ];
