@@ -514,6 +514,29 @@ test("a view's row size is as it was when the member sets it back after a lost a
   expect((await request).postDataJSON()).toMatchObject({ state: { rowSizeWindow: { size: 'compact' } } });
 });
 
+test('a map has its type again when the member sets it back after a lost answer', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const api = await workOn(platform.url, 'Clients');
+  const getType = async () => (await api.getReport('Client Map')).map_state?.settings?.mapTypeId;
+  await signIn(page);
+  await openTable(page, 'Clients');
+  await openReport(page, 'Client Map');
+  const choose = async (...types: string[]) => {
+    await page.getByTestId('map-settings-button').click();
+    for (const name of types) await page.getByRole('radio', { name }).click();
+    await page.getByTestId('ModalHeaderClose').click();
+  };
+  const answer = await loseAnswer(page, /reports/, 'PATCH');
+  await choose('Silver');
+  await answer.restore();
+  expect(await getType()).toBe('silver');
+  await choose('Retro', 'Roadmap');
+  await expect.poll(getType).toBe('roadmap');
+});
+
 test('a sort rule that is removed again after a lost answer is gone, although it was pushed since', async ({
   page,
   platform,
