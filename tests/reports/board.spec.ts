@@ -86,6 +86,23 @@ test('a refused move goes back, with one alert', async ({ page, platform, signIn
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
+test('a card that is held goes back when a new column moves the others', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const colleague = await workOn(platform.url, 'Projects');
+  await signIn(page);
+  await openBoard(page);
+  const [first] = await getCards(page, 'Complete');
+  await dragBefore(page, CARD, first!);
+  await colleague.addRecord({ title: 'Without a status', status: null });
+  await expect(column(page, 'Not Categorized')).toBeVisible();
+  await expect(page.getByTestId('dragged-card')).toHaveCount(0);
+  await page.mouse.up();
+  expect((await getCards(page, 'Backlog'))[0]).toBe(CARD);
+});
+
 test.describe('on a touchscreen', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true });
 

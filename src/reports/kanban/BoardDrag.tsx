@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { haptics } from '@/platform/haptics';
@@ -46,6 +46,10 @@ const EDGE = 56;
 /** At the very edge, it scrolls by what is visible of it in this many milliseconds. */
 const FULL_LENGTH_TIME = 800;
 
+/** Tells apart what the columns and swimlanes stand for. */
+const getGroupValues = ({ columns, sections }: KanbanDataModel) =>
+  JSON.stringify([columns, sections].map((groups) => groups.map((group) => group.defaultValue)));
+
 /** How far to scroll, after so many milliseconds. */
 function getScrollStep(position: number, length: number, elapsed: number): number {
   const depth = Math.max(EDGE - position, position - length + EDGE, 0);
@@ -77,7 +81,10 @@ export const BoardDrag = observer(function BoardDrag(props: Props) {
   const { data, layout, headersHeight, canDrag, renderCard, children } = props;
   const styles = useStyles();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const [dragged, setDragged] = useState<RecordModel>();
+  const groups = useMemo(() => getGroupValues(data), [data]);
+  const [held, setHeld] = useState<{ record: RecordModel; groups: string }>();
+  // When a column comes or goes, another one may be below the card, whose value it would get: the drag has ended.
+  const dragged = held?.groups === groups ? held.record : undefined;
   const [target, setTarget] = useState<Target>();
   const [position] = useState(() => new Animated.ValueXY());
   const [scrolled] = useState(() => new Animated.ValueXY());
@@ -155,11 +162,11 @@ export const BoardDrag = observer(function BoardDrag(props: Props) {
     grip.current = held;
     pointer.current = point;
     position.setValue({ x: point.x - held.x, y: point.y - held.y });
-    setDragged(record);
+    setHeld({ record, groups });
     return true;
   };
   const stop = () => {
-    setDragged(undefined);
+    setHeld(undefined);
     setTarget(undefined);
   };
   const drop = () => {

@@ -71,8 +71,6 @@ const KanbanBoard = observer(function KanbanBoard({ kanbanField }: { kanbanField
       <TabletShadowBar />
       {height > 0 ? (
         <Board
-          // A card that is held would be dropped into a column of another field.
-          key={`${kanbanField.slug} ${swimlaneField?.slug}`}
           data={data}
           kanbanField={kanbanField}
           hasSwimlanes={Boolean(swimlaneField)}
