@@ -65,6 +65,8 @@ const NewFieldTypes = observer(function NewFieldTypes({
   );
 
   const choose = async (config: FieldConfig) => {
+    // A second press before the list has closed would add another field.
+    if (fieldStore.currentModal !== Modal.fieldTypes) return;
     fieldStore.closeModal();
     // Every table has a hidden auto number, which only needs to be shown.
     const showsHidden = config.name === FieldType.autonumberfield && shouldCreateField;
