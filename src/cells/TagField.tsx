@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { findTag } from '@/fields/findTag';
 import { flatList, plainText } from '@/fields/readValue';
 import { useStores } from '@/stores/useStores';
 import { Tag } from '@/ui/choices/Tag';
@@ -8,13 +9,14 @@ import { ValueRow } from './parts/ValueRow';
 
 export const TagField = observer(function TagField({
   fieldValue,
+  params,
   tagsBySolutionID,
   ...views
 }: FieldCellProps) {
   const { tagsById } = useStores().tagsStore;
   const ids = flatList(fieldValue).map(plainText).filter(Boolean);
   const getLabel = (id: string) =>
-    (tagsById.get(id) ?? tagsBySolutionID?.find((tag) => tag.id === id))?.label ?? '';
+    (findTag(tagsById, params, id) ?? tagsBySolutionID?.find((tag) => tag.id === id))?.label ?? '';
   return (
     <CellFrame {...views} isEmpty={ids.length === 0}>
       <ValueRow gap={0}>

@@ -189,6 +189,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('phonefield'), 'sortValue', [{ phone_number: '+49 30', sys_root: '' }], '4930'],
   [fullName, 'sortValue', { title: '1', first_name: 'Ann', last_name: 'Lee' }, 'Ann Lee'],
   [makeField('addressfield'), 'sortValue', { location_city: 'Zug' }, 'zug'],
+  [makeField('tagsfield', { choices: [{ label: 'Red', value: 't9' }] }), 'sortValue', ['t9'], 'Red'],
   [
     makeField('phonefield'),
     'recordTitle',

@@ -1,7 +1,6 @@
 import { when } from 'mobx';
 import { isDeleted, isRefused, quietly } from '@/api/api';
 import { TagService } from '@/api/TagService';
-import { tagFieldsOf } from '@/model/fields/tagFieldsOf';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { getStores } from '@/stores/getStores';
 import { provideMissing } from '@/stores/missing';
@@ -84,16 +83,9 @@ export function provideMissingLoaders(): void {
 
 /** Adds the tags that others have created in the open solution. */
 async function loadNewTags(): Promise<void> {
-  const { applicationListStore, solutionStore, tagsStore } = getStores();
+  const { solutionStore, tagsStore } = getStores();
   const { mainSolutionId } = solutionStore;
   if (!mainSolutionId) return;
   const tags = await TagService.getTagsLabelBySolutionId(mainSolutionId, quietly);
-  if (solutionStore.mainSolutionId !== mainSolutionId) return;
-  tagsStore.addTags(tags);
-  // The platform does not list those of sub-items: only their column has the names.
-  for (const { solution, structure } of applicationListStore.applications.values()) {
-    if (solution !== mainSolutionId) continue;
-    for (const { params } of tagFieldsOf(structure))
-      tagsStore.addTags((params.choices ?? []).map(({ value, label }) => ({ id: value, label })));
-  }
+  if (solutionStore.mainSolutionId === mainSolutionId) tagsStore.addTags(tags);
 }

@@ -1,8 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { quietly } from '@/api/api';
-import { tagFieldsOf } from '@/model/fields/tagFieldsOf';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { useTagFields } from '@/report-engine/useTagFields';
+import { hasTags, useTagFields } from '@/report-engine/useTagFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
@@ -13,7 +12,7 @@ export function useFieldData(shouldLoad: boolean) {
   const { fetchAllTagsLabel, fetchTagsBySolutionId } = useTagFields();
 
   const fetchTags = async () => {
-    if (tagFieldsOf(currentApplication.structure).length === 0) return;
+    if (!currentApplication.structure.some(hasTags)) return;
     try {
       const tags = await fetchTagsBySolutionId(currentSolution.id);
       const ids = new Set(tags.map(({ id }) => id));

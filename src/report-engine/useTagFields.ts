@@ -1,12 +1,18 @@
 import { quietly, type AlertOption } from '@/api/api';
 import { TagService } from '@/api/TagService';
 import { renew } from '@/live/renew';
-import { tagFieldsOf } from '@/model/fields/tagFieldsOf';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import type { TagModel } from '@/model/records/TagModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { startLoad } from './newestLoad';
+
+/** Also for the columns of sub-items. */
+export function hasTags({ field_type: type, params }: FieldModel): boolean {
+  return type === FieldType.tagsfield || Boolean(params.structure?.some(hasTags));
+}
 
 function getSolutionIds(solutionId: string): string[] {
   const { solutionListStore, solutionTemplateStore } = getStores();
@@ -17,14 +23,16 @@ function getSolutionIds(solutionId: string): string[] {
 }
 
 function getChoiceTags({ structure }: ApplicationModel, privateSolutionId = ''): TagModel[] {
-  return tagFieldsOf(structure).flatMap(({ params }) =>
-    (params.choices ?? []).map(({ label, value }) => ({
-      id: value,
-      label,
-      solution: params.tag_type === 'private' ? privateSolutionId : '',
-      records: [],
-    })),
-  );
+  return structure
+    .filter((field) => field.field_type === FieldType.tagsfield)
+    .flatMap(({ params }) =>
+      (params?.choices ?? []).map(({ label, value }) => ({
+        id: value,
+        label,
+        solution: params?.tag_type === 'private' ? privateSolutionId : '',
+        records: [],
+      })),
+    );
 }
 
 async function loadTags(
@@ -48,7 +56,7 @@ async function loadTags(
 
 /** Call this when an application comes on the screen anew: others may have added or renamed tags. */
 export function renewTags(application: ApplicationModel, solutionId: string): void {
-  if (tagFieldsOf(application.structure).length === 0) return;
+  if (!application.structure.some(hasTags)) return;
   const fetchLabels = (id: string) => TagService.getTagsLabelBySolutionId(id, quietly);
   void renew(`tags of ${application.id}`, () => loadTags(application, solutionId, fetchLabels));
 }

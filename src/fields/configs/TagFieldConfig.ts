@@ -1,8 +1,10 @@
 import { TagService } from '@/api/TagService';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { TagModel } from '@/model/records/TagModel';
 import { getStores } from '@/stores/getStores';
 import { filterMap } from '@/utils/lists';
+import { getChoiceLabel } from '../choices';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
@@ -37,6 +39,14 @@ function getSortedLabels(value: unknown, stores: FieldStores | undefined): strin
   return filterMap(tags, ({ label }) => label);
 }
 
+/** The labels by which records are sorted. Tags of a column of sub-items are named only in its settings. */
+function getSortText(field: FieldModel, value: unknown, stores: FieldStores | undefined): string {
+  const labels = getSortedLabels(value, stores);
+  return (
+    labels.length > 0 ? labels : filterMap(flatList(value), (id) => getChoiceLabel(field, id) || undefined)
+  ).join(', ');
+}
+
 export const TagFieldConfig: FieldConfig = {
   name: FieldType.tagsfield,
   label: 'field-types.collaboration-related.tag',
@@ -47,7 +57,7 @@ export const TagFieldConfig: FieldConfig = {
   getIconColor: iconColor('tagsfield'),
   getValue: (_field, _fallback, value, stores) => getLabels(value, stores),
   getStringValue: (_field, _fallback, value, stores) => getLabels(value, stores),
-  sortValue: (_field, value, stores) => getSortedLabels(value, stores).join(', '),
+  sortValue: getSortText,
   groupValue: (value) => plainText(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesList(comparison, flatList(value), wanted),

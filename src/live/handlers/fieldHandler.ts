@@ -3,7 +3,7 @@ import { fieldRepairs } from '@/api/applicationRepairs';
 import { setAvailableLimits } from '@/fields/fieldLimits';
 import { getStoreStructureWithNewField, getStructureLayout } from '@/model/fields/applicationWithNewField';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { tagFieldsOf } from '@/model/fields/tagFieldsOf';
+import { FieldType } from '@/model/fields/FieldType';
 import { removeDeletedField } from '@/model/reports/removeFieldSlugFromReport';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
@@ -69,7 +69,9 @@ function addField(args: {
 function changeTags(before: readonly FieldModel[], after: readonly FieldModel[]): void {
   const { tagsStore } = getStores();
   const choicesOf = (fields: readonly FieldModel[]) =>
-    tagFieldsOf(fields).flatMap(({ params }) => params.choices ?? []);
+    fields
+      .filter(({ field_type }) => field_type === FieldType.tagsfield)
+      .flatMap(({ params }) => params?.choices ?? []);
   const labels = new Map(choicesOf(before).map(({ value, label }) => [value, label]));
   const choices = new Map(choicesOf(after).map(({ value, label }) => [value, label]));
   if (choices.size === 0) return;

@@ -183,22 +183,6 @@ test.each([
     () => stores.tagsStore.tags.map(({ id, label }) => [id, label]),
     [['t1', 'Red']],
   ],
-  [
-    'field',
-    'field_list_changed',
-    {
-      args: {
-        application: 'a9',
-        fields: [
-          field('items', 'subitemsfield', {
-            structure: [field('tags', 'tagsfield', { choices: [{ label: 'Blue', value: 't2' }] })],
-          }),
-        ],
-      },
-    },
-    () => stores.tagsStore.tagsById.get('t2')?.label,
-    'Blue',
-  ],
   // Solutions and reports
   [
     'solution',

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { findTag } from '@/fields/findTag';
 import { asList, plainText } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -35,7 +36,8 @@ export const TagFieldControl = observer(function TagFieldControl(props: FieldCon
   const ids = [...new Set(asList(form.getValue(field.slug)).map(plainText))];
   const { tagsById } = useStores().tagsStore;
   const { editModal, isLoading } = useRecordModalData();
-  const getLabel = (id: string) => (editModal.tags.find((tag) => tag.id === id) ?? tagsById.get(id))?.label;
+  const getLabel = (id: string) =>
+    (editModal.tags.find((tag) => tag.id === id) ?? findTag(tagsById, field.params, id))?.label;
   const unknownIds = isLoading ? '' : ids.filter((id) => getLabel(id) === undefined).join();
   return (
     <ModalFieldWrapper

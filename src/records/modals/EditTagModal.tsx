@@ -55,7 +55,13 @@ const TagChoice = observer(function TagChoice() {
   const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
   const [added, setAdded] = useKeptState<readonly TagModel[]>('added tags', () => []);
   // The others may arrive only after the sheet has opened.
-  const tags = useMemo(() => [...editModal.tags, ...added], [editModal.tags, added]);
+  const tags = useMemo(() => {
+    const known = [...editModal.tags, ...added];
+    const ids = new Set(known.map(({ id }) => id));
+    const listed = (field.params.choices ?? []).filter((choice) => !ids.has(choice.value));
+    // The platform does not list the tags of a column of sub-items.
+    return [...known, ...listed.map(({ value: id, label }) => ({ id, label, solution: '', records: [] }))];
+  }, [editModal.tags, added, field.params.choices]);
   const recordId = currentRecord?.id;
   const { field: subItemsField }: Partial<SubItemEditRouteParams> = useParams('subItemEdit');
   // Where an entry is required, there must be a way to the first one. Elsewhere, tags are added to stored records only:
