@@ -55,18 +55,17 @@ export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinke
 }: FilterFieldProps) {
   const stores = useStores();
   const [isChoosing, setIsChoosing] = useState(false);
-  // The linked table may be large, so it is not loaded before somebody needs it.
-  const [isNeeded, setIsNeeded] = useState(false);
   const applicationId = fieldStructure.params.linked_application ?? undefined;
   const ids = isArrayOfStrings(chosen) ? chosen : [];
+  // The linked table may be large, so it is not loaded before somebody needs it. The next time, it may have new records.
+  const isNeeded = isChoosing || ids.length > 0;
   const {
     data: records = [],
     isLoading,
     hasFailed,
     retry,
-  } = useLoad(isNeeded || ids.length > 0 ? applicationId : undefined, () => loadRecords(applicationId ?? ''));
+  } = useLoad(isNeeded ? applicationId : undefined, () => loadRecords(applicationId ?? ''));
   const open = () => {
-    setIsNeeded(true);
     setIsChoosing(true);
     if (hasFailed) retry();
   };
