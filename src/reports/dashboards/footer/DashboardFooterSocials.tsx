@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
-import { openVerifiedUrl } from '@/api/openVerifiedUrl';
+import { openLink } from '@/api/openLink';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import type { DashboardSocialNetwork } from '@/model/reports/DashboardModel';
+import { isOpenableLink } from '@/platform/isOpenableLink';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -27,9 +28,10 @@ export const DashboardFooterSocials = observer(function DashboardFooterSocials()
   const networks = dashboardFooterStore.socialNetworks(reportId);
 
   const open = ({ social_network: network, url }: DashboardSocialNetwork) => {
-    if (network === 'phone') return makeCall(url);
-    if (network === 'email') return sendEmail(url);
-    return openVerifiedUrl(url);
+    // Numbers and addresses may also be stored as links: "mailto:…".
+    if (network === 'phone' && !isOpenableLink(url)) return makeCall(url);
+    if (network === 'email' && !isOpenableLink(url)) return sendEmail(url);
+    return openLink(url);
   };
   if (networks.length === 0) return null;
   return (
