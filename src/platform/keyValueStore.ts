@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { keepEntries } from './keepEntries';
 
 export interface KeyValueStore {
   getItem(key: string): Promise<string | null>;
@@ -7,8 +8,8 @@ export interface KeyValueStore {
 }
 
 /** Unencrypted entries on the device; keep no secrets here. */
-export const keyValueStore: KeyValueStore = {
+export const keyValueStore: KeyValueStore = keepEntries({
   getItem: (key) => AsyncStorage.getItem(key),
   setItem: (key, value) => AsyncStorage.setItem(key, value),
   removeItem: (key) => AsyncStorage.removeItem(key),
-};
+});

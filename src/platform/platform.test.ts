@@ -5,11 +5,22 @@ import { captureDataValidationErrorsDefaultValues, configCat } from './configCat
 import { ErrorReportingService } from './ErrorReportingService';
 import { keptReports, reportedUser } from './errorReports.web';
 import { isFromPage } from './isFromPage';
+import { keepEntries } from './keepEntries';
 import { share } from './share';
 import { toasts } from './toasts';
 
 beforeEach(() => {
   keptReports.length = 0;
+});
+
+test('on a full device, an entry can be changed and removed until the app is closed', async () => {
+  const refuse = () => Promise.reject(new Error('disk full'));
+  const entries = keepEntries({ getItem: async () => 'stored', setItem: refuse, removeItem: refuse });
+  await entries.setItem('accountId', 'studio');
+  expect(await entries.getItem('accountId')).toBe('studio');
+  await entries.removeItem('accountId');
+  expect(await entries.getItem('accountId')).toBeNull();
+  expect(await entries.getItem('another')).toBe('stored');
 });
 
 test('a failed request is reported once, by the response interceptor', async () => {

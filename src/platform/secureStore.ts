@@ -1,9 +1,8 @@
 import * as SecureStore from 'expo-secure-store';
+import { keepEntries } from './keepEntries';
+import type { KeyValueStore } from './keyValueStore';
 
-export interface SecureStoreFacility {
-  getItem(key: string): Promise<string | null>;
-  setItem(key: string, value: string): Promise<void>;
-  removeItem(key: string): Promise<void>;
+export interface SecureStoreFacility extends KeyValueStore {
   /** Whether a read failed only because the device is still locked, so that retrying makes sense. */
   isTemporarilyLocked(error: unknown): boolean;
 }
@@ -13,8 +12,10 @@ const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
 /** Encrypted storage for tokens. */
 export const secureStore: SecureStoreFacility = {
-  getItem: (key) => SecureStore.getItemAsync(key, options),
-  setItem: (key, value) => SecureStore.setItemAsync(key, value, options),
-  removeItem: (key) => SecureStore.deleteItemAsync(key, options),
+  ...keepEntries({
+    getItem: (key) => SecureStore.getItemAsync(key, options),
+    setItem: (key, value) => SecureStore.setItemAsync(key, value, options),
+    removeItem: (key) => SecureStore.deleteItemAsync(key, options),
+  }),
   isTemporarilyLocked: (error) => error instanceof Error && /interaction is not allowed/i.test(error.message),
 };

@@ -1,4 +1,5 @@
 import { openBrowserDatabase, settled } from './browserDatabase';
+import { keepEntries } from './keepEntries';
 import type { SecureStoreFacility } from './secureStore';
 
 const DATABASE = 'secure-store';
@@ -50,36 +51,38 @@ function key(database: IDBDatabase): Promise<CryptoKey> {
 
 /** Entries in IndexedDB, encrypted with a key that scripts cannot export. */
 export const secureStore: SecureStoreFacility = {
-  async getItem(name) {
-    const database = await opened;
-    if (!database) return memory.get(name) ?? null;
-    const entry: SealedEntry | undefined = await settled(table(database, ENTRIES, 'readonly').get(name));
-    if (!entry) return null;
-    const data = await crypto.subtle.decrypt(
-      { name: 'AES-GCM', iv: entry.iv },
-      await key(database),
-      entry.data,
-    );
-    return new TextDecoder().decode(data);
-  },
-  async setItem(name, value) {
-    const database = await opened;
-    if (!database) {
-      memory.set(name, value);
-      return;
-    }
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const data = await crypto.subtle.encrypt(
-      { name: 'AES-GCM', iv },
-      await key(database),
-      new TextEncoder().encode(value),
-    );
-    await settled(table(database, ENTRIES, 'readwrite').put({ iv, data } satisfies SealedEntry, name));
-  },
-  async removeItem(name) {
-    const database = await opened;
-    if (database) await settled(table(database, ENTRIES, 'readwrite').delete(name));
-    else memory.delete(name);
-  },
+  ...keepEntries({
+    async getItem(name) {
+      const database = await opened;
+      if (!database) return memory.get(name) ?? null;
+      const entry: SealedEntry | undefined = await settled(table(database, ENTRIES, 'readonly').get(name));
+      if (!entry) return null;
+      const data = await crypto.subtle.decrypt(
+        { name: 'AES-GCM', iv: entry.iv },
+        await key(database),
+        entry.data,
+      );
+      return new TextDecoder().decode(data);
+    },
+    async setItem(name, value) {
+      const database = await opened;
+      if (!database) {
+        memory.set(name, value);
+        return;
+      }
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const data = await crypto.subtle.encrypt(
+        { name: 'AES-GCM', iv },
+        await key(database),
+        new TextEncoder().encode(value),
+      );
+      await settled(table(database, ENTRIES, 'readwrite').put({ iv, data } satisfies SealedEntry, name));
+    },
+    async removeItem(name) {
+      const database = await opened;
+      if (database) await settled(table(database, ENTRIES, 'readwrite').delete(name));
+      else memory.delete(name);
+    },
+  }),
   isTemporarilyLocked: () => false,
 };

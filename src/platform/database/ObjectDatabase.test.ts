@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { keepUnwritten } from '../keepUnwritten';
 import { migrations } from './database';
 import type { DocumentFile } from './documentFile';
-import { keepUnwritten } from './keepUnwritten';
 import { ObjectDatabase } from './ObjectDatabase';
 
 function fileWith(content: string | null): DocumentFile & { isFull: boolean } {

@@ -1,5 +1,5 @@
+import { keepUnwritten } from '../keepUnwritten';
 import { documentFile } from './documentFile';
-import { keepUnwritten } from './keepUnwritten';
 import { ObjectDatabase, type Migration } from './ObjectDatabase';
 
 export const migrations: readonly Migration[] = [
