@@ -4,6 +4,7 @@ import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import { FieldType } from '@/model/fields/FieldType';
+import { Operator } from '@/model/reports/Operator';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { editField, hasDroppedSettings } from './editField';
 
@@ -68,7 +69,22 @@ const sortedBy = (...slugs: string[]) => ({
 });
 const defaults = (...colors: string[]) => ({ default_value: colors.map((value) => ({ name: '', value })) });
 
+const memberFilter = (...roles: string[]) => ({
+  include_filter: roles.length > 0,
+  field_filter: {
+    operator: Operator.And,
+    fields: roles.map((value) => ({ field: 'role', comparison: 'is', value })),
+  },
+});
+
 test.each([
+  {
+    name: 'a changed filter is in force, though the other has cleared it',
+    opened: { type: userfield, params: memberFilter('1') },
+    mine: { params: memberFilter('2') },
+    stored: { type: userfield, params: memberFilter() },
+    saved: { params: memberFilter('2') },
+  },
   {
     name: 'the label of one and the switch of the other',
     opened: {},

@@ -50,7 +50,11 @@ function mergeSetting(name: string, type: FieldType, versions: Versions): unknow
 }
 
 function mergeSettings(type: FieldType, versions: Versions): Settings {
-  const changed = Object.keys(versions.mine).filter((name) => !isUnchanged(versions, name));
+  const isChanged = (name: string) => !isUnchanged(versions, name);
+  const changed = Object.keys(versions.mine).filter(
+    // Whoever changes the filter wants it in force: somebody else may have cleared it, which switches it off.
+    (name) => isChanged(name) || (name === 'include_filter' && isChanged('field_filter')),
+  );
   return {
     ...versions.stored,
     ...Object.fromEntries(changed.map((name) => [name, mergeSetting(name, type, versions)])),
