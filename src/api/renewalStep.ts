@@ -1,5 +1,5 @@
 import axios, { AxiosError } from 'axios';
-import { api, refuseWebPage } from './api';
+import { api, refuseWebPage, type RestClient } from './api';
 import { isOfMember } from './isOfMember';
 import { isServiceFailure } from './isServiceFailure';
 
@@ -12,13 +12,19 @@ export type RenewSession = (refusedToken: string) => Promise<string | undefined>
 const SCHEME = 'Bearer ';
 
 /**
- * Sessions outlive their access tokens: this response interceptor of `api` renews a refused token, and sends the request
- * again. Install it before the step that tells failures. Returns the function that removes it.
+ * Sessions outlive their access tokens: this response interceptor renews a refused token, and sends the request again.
+ * Install it before the step that tells failures. Returns the function that removes it.
+ *
+ * @param isOfSession whether the failed request was sent with the token of the session
  */
-export function installRenewalStep(renewSession: RenewSession): () => void {
-  const step = api.interceptors.response.use(undefined, async (failure: AxiosError) => {
+export function installRenewalStep(
+  renewSession: RenewSession,
+  client: Pick<RestClient, 'interceptors'> = api,
+  isOfSession: (failure: AxiosError) => boolean = isOfMember,
+): () => void {
+  const step = client.interceptors.response.use(undefined, async (failure: AxiosError) => {
     const { config } = failure;
-    if (!config || failure.response?.status !== 401 || !isOfMember(failure)) throw failure;
+    if (!config || failure.response?.status !== 401 || !isOfSession(failure)) throw failure;
     const token = await renewSession(String(config.headers.get('Authorization')).slice(SCHEME.length)).catch(
       (error: unknown) => {
         // It is cancelled when the member signs out.
@@ -30,8 +36,8 @@ export function installRenewalStep(renewSession: RenewSession): () => void {
     );
     if (!token) throw failure;
     config.headers.set('Authorization', SCHEME + token);
-    // Not through `api`: a second failure goes on to the next step, which tells it once.
+    // Not through the client: a second failure goes on to the next step, which tells it once.
     return refuseWebPage(await axios.request(config));
   });
-  return () => api.interceptors.response.eject(step);
+  return () => client.interceptors.response.eject(step);
 }

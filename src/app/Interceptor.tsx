@@ -2,8 +2,10 @@ import { reaction } from 'mobx';
 import { useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { installRenewalStep } from '@/api/renewalStep';
 import { installPasswordStep, installResponseStep } from '@/api/responseStep';
+import { isOfSession } from '@/auth/services/createLoginClient';
 import { LoginServiceImplementation } from '@/auth/services/LoginServiceImplementation';
 import { passwordApi } from '@/auth/services/passwordApi';
+import { registrationApi } from '@/auth/services/registrationApi';
 import { renewSession } from '@/auth/services/renewSession';
 import { i18n } from '@/i18n/i18n';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
@@ -37,7 +39,14 @@ export function Interceptor({ children }: { children: ReactNode }) {
 
   // Layout effects, because they must run before the effects of the screens below, which send the first
   // requests.
-  useLayoutEffect(() => installRenewalStep(renewSession), []);
+  useLayoutEffect(() => {
+    const removals = [
+      installRenewalStep(renewSession),
+      installRenewalStep(renewSession, passwordApi, isOfSession),
+      installRenewalStep(renewSession, registrationApi, isOfSession),
+    ];
+    return () => removals.forEach((remove) => remove());
+  }, []);
   useLayoutEffect(
     () =>
       installResponseStep({

@@ -1,4 +1,4 @@
-import axios, { type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { refuseWebPage, type RestClient } from '@/api/api';
 import { captureErrorRequest } from '@/api/captureErrorRequest';
@@ -12,6 +12,11 @@ function setAuthorizationHeader(request: InternalAxiosRequestConfig): InternalAx
   const namesMember = request.headers.has('Authorization') || request.headers.has('Refresh-Token');
   if (token && !namesMember) request.headers.set('Authorization', `Bearer ${token}`);
   return request;
+}
+
+/** Whether the request was sent with the token of the session. When a code is asked for, that was not refused. */
+export function isOfSession(failure: AxiosError): boolean {
+  return Boolean(failure.config?.headers.has('Authorization')) && !asksForCode(failure);
 }
 
 /**

@@ -9,6 +9,9 @@ import { openAlerts } from '@/platform/Alert.web';
 import '@/stores/stores';
 import { delay } from '@/utils/delay';
 import { isAuthorized } from '../start/isAuthorized';
+import { isOfSession } from './createLoginClient';
+import { passwordApi } from './passwordApi';
+import { PasswordService } from './PasswordService';
 import { registrationApi } from './registrationApi';
 import { renewSession } from './renewSession';
 
@@ -25,11 +28,13 @@ function answer(config: InternalAxiosRequestConfig, status: number, headers = {}
 
 /** The platform accepts only this access token. */
 let accepted = 'token-2';
-api.defaults.adapter = async (config) => {
+const checkToken: AxiosAdapter = async (config) => {
   sent.push(config);
   await delay(1);
   return answer(config, config.headers.get('Authorization') === `Bearer ${accepted}` ? 200 : 401);
 };
+api.defaults.adapter = checkToken;
+passwordApi.defaults.adapter = checkToken;
 registrationApi.defaults.adapter = (config) => renew(config);
 
 const renewed: AxiosAdapter = async (config) => {
@@ -56,6 +61,7 @@ beforeEach(async () => {
   const options = { isRetrying: false, goToSignIn, goToWorkspaceList() {}, signOut() {} };
   removeSteps = [
     installRenewalStep(renewSession),
+    installRenewalStep(renewSession, passwordApi, isOfSession),
     installResponseStep({ ...options, onReconnect: () => () => {} }),
   ];
 });
@@ -73,6 +79,11 @@ test('requests with an expired token share one renewal, and are sent again as th
   expect([sent.length, renew.mock.calls.length, tokens.refreshToken()]).toEqual([6, 1, 'refresh-2']);
   expect(tokens.customClientId()).toBe('company');
   expect([goToSignIn.mock.calls, openAlerts.items]).toEqual([[], []]);
+});
+
+test('a new password is saved, however long its page was open', async () => {
+  await PasswordService.changePassword('Demo-1234');
+  expect([sent.length, tokens.accessToken()]).toEqual([2, 'token-2']);
 });
 
 test('a request that is refused after the renewal needs no other one', async () => {
