@@ -10,6 +10,7 @@ import { splitAddresses, useInvitation } from './useInvitation';
 test.each([
   ['ada@example.test; grace@example.test', ['ada@example.test', 'grace@example.test']],
   ['Lovelace, Ada <ada@example.test>, grace@example.test', ['ada@example.test', 'grace@example.test']],
+  ['ada＠example.test、grace@example.test，', ['ada@example.test', 'grace@example.test']],
   // Not an address: the form says so.
   ['ada@example.test grace', ['ada@example.test', 'grace']],
 ])('the addresses in "%s"', (text, addresses) => {

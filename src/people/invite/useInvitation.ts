@@ -9,7 +9,7 @@ import { withBusy } from '@/stores/withBusy';
 import type { useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
-import { withoutMarks } from '@/utils/typedTexts';
+import { toPlainCharacters } from '@/utils/typedTexts';
 import { useOneAtATime } from '@/utils/useOneAtATime';
 
 export interface InvitationForm {
@@ -20,11 +20,10 @@ export interface InvitationForm {
 
 /** The addresses in an input: members also paste a whole list into one. */
 export function splitAddresses(text: string): string[] {
-  const words = withoutMarks(text)
-    .split(/[\s,;<>]+/)
-    .filter(Boolean);
+  const plain = toPlainCharacters(text);
+  const words = plain.split(/[\s,;<>、،؛]+/).filter(Boolean);
   // Copied from an e-mail, each comes with a name: "Lovelace, Ada <ada@example.com>".
-  return /<\S+@/.test(text) ? words.filter((word) => word.includes('@')) : words;
+  return /<\S+@/.test(plain) ? words.filter((word) => word.includes('@')) : words;
 }
 
 const toKey = (address: string) => address.toLowerCase();
