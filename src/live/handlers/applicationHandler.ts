@@ -1,9 +1,12 @@
+import { quietly } from '@/api/api';
 import { applicationRepairs } from '@/api/applicationRepairs';
 import { appListValidations } from '@/api/appListValidations';
 import { createValidations } from '@/api/payloadValidation';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { getStores } from '@/stores/getStores';
 import { forgetAsked } from '@/stores/missing';
+import { loadFavorites } from '../loadFavorites';
+import { renew } from '../renew';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
@@ -31,8 +34,12 @@ export const applicationHandler: HandlerEntry[] = [
     (message) => {
       const entity = applicationRepairs.item(getActionData(message).entity);
       if (!entity) return;
-      const { applicationListStore, solutionApplicationListStore } = getStores();
+      const { applicationListStore, solutionApplicationListStore, solutionRecordsStore } = getStores();
       applicationListStore.upsertApplication(entity);
+      // Moved from another solution, which is pushed as a deletion first: its starred records were removed.
+      if (solutionRecordsStore.getRecords(entity.id).length > 0) {
+        void renew('favorites', () => loadFavorites(quietly));
+      }
       const item = appListValidations.single(entity);
       if (!item || !solutionApplicationListStore.dictionary.has(entity.solution)) return;
       const { id, name, order, hidden } = item;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { quietly } from '@/api/api';
 import { BulkService } from '@/api/BulkService';
+import { FavoriteService } from '@/api/FavoriteService';
 import { MemberService } from '@/api/MemberService';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -10,6 +11,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { defaultSolution } from '@/model/solutions/SolutionModel';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import { errorReports } from '@/platform/errorReports';
 import { changeHere, forgetChanges } from '@/stores/changeStored';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
@@ -316,6 +318,18 @@ test('messages with missing data change nothing and throw no error', () => {
   for (const type of types) for (const action of [...actions, ...others]) push(type, action, {});
   expect(JSON.stringify([titles(), tree(), slugs(), shown(), appNames()])).toBe(before);
   expect(failures).not.toHaveBeenCalled();
+});
+
+test('starred records stay starred when their table moves to another solution', async () => {
+  const { setFavoritesResponse } = stores.solutionListStore;
+  const starred = [
+    { id: 'f', model: StarredModel.record, favorites: [{ object_id: 'r1', pinned_on: null }] },
+  ];
+  vi.spyOn(FavoriteService, 'get').mockResolvedValue(starred);
+  setFavoritesResponse(starred);
+  push('application', 'entity_deleted', { id: 'a1' });
+  push('application', 'entity_created', { entity: { ...application, solution: 's2' } });
+  await vi.waitFor(() => expect(stores.solutionListStore.favoritesSolutionResponse).toEqual(starred));
 });
 
 test('a colleague who sorts also ends the manual order here', () => {
