@@ -12,6 +12,9 @@ test.each([
   ['choices', [null, { value: 'a', label: 'A' }, { label: 'B' }], [{ value: 'a', label: 'A' }]],
   ['choices', [{ value: 'a', label: 2027 }], [{ value: 'a', label: '2027' }]],
   ['separator', 'yes', undefined],
+  ['leading_zeros', '2', 2],
+  // As a number, it would be rounded.
+  ['max_value', '12345678901234567.89', '12345678901234567.89'],
   ['field_filter', null, null],
   ['field_filter', { fields: [{ field: 'role' }] }, { operator: 'and', fields: [] }],
 ])('the setting %s: %j is read as %j', (name, stored, read) => {

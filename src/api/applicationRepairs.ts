@@ -19,6 +19,15 @@ import { Condition, FilterGroup, JoiningOperator, rules } from './reportRepairs'
 
 const Label = orElse(TextOrNumber, '');
 
+/** Other clients may store a number such as 2 as a text. Long decimals stay texts, because a number would round them. */
+const NumberOrText = v.union([
+  v.number(),
+  v.pipe(
+    v.string(),
+    v.transform((text) => (/\d/.test(text) && String(Number(text)) === text ? Number(text) : text)),
+  ),
+]);
+
 const Choice = v.looseObject({
   value: v.union([v.string(), v.number(), v.boolean()]),
   label: Label,
@@ -46,13 +55,14 @@ const each = <S extends v.GenericSchema>(schema: S, names: readonly string[]) =>
 export const Params = v.looseObject({
   ...each(v.string(), ['color', 'currency', 'default_country', 'duration_format']),
   ...each(TextOrNumber, ['placeholder', 'prefix', 'suffix']),
-  ...each(v.union([v.number(), v.string()]), [
+  ...each(NumberOrText, [
     'leading_zeros',
     'max_length',
     'max_value',
     'min_value',
     'precision',
     'scale',
+    'starting_number',
     'value_increment',
   ]),
   separator: ifValid(v.boolean()),
