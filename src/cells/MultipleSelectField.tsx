@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getChoice } from '@/fields/choices';
 import { flatList } from '@/fields/readValue';
 import {
   ColoredPill,
@@ -49,8 +50,8 @@ export function MultipleSelectField({
   hasBackgroundHighlight = false,
   ...views
 }: Props) {
-  const values = new Set(flatList(fieldValue));
-  const chosen = (params?.choices ?? []).filter((choice) => values.has(choice.value));
+  const known = new Set(flatList(fieldValue).map((value) => getChoice({ params }, value)));
+  const chosen = (params?.choices ?? []).filter((choice) => known.has(choice));
   const Look = looks[params?.display_format ?? ''] ?? TextOnlyMultiple;
   return (
     <CellFrame {...views} isEmpty={chosen.length === 0}>

@@ -6,11 +6,23 @@ import { isArray } from '@/utils/lists';
 import { oncePerList } from './oncePerList';
 import { asList, flatList, memberOf, plainText, textMember } from './readValue';
 
+/** Others may store a choice such as 2027 as a number, in the field or in a record. */
+const keyOf = (value: unknown) => (typeof value === 'number' ? String(value) : value);
+
 /** If several choices have the same value, the first one wins. */
-export const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
+const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
   const index = new Map<unknown, ChoiceModel>();
-  for (const choice of choices) if (choice && !index.has(choice.value)) index.set(choice.value, choice);
+  for (const choice of choices) {
+    if (choice && !index.has(keyOf(choice.value))) index.set(keyOf(choice.value), choice);
+  }
   return index;
+});
+
+/** The order of each choice: its place in the list if others have stored none, or the same one twice. */
+const ordersByChoice = oncePerList((choices: readonly ChoiceModel[]) => {
+  const stored = choices.map((choice) => Number(choice?.value_order ?? NaN));
+  const isNumbered = stored.every(Number.isFinite) && new Set(stored).size === stored.length;
+  return new Map(choices.map((choice, index) => [choice, isNumbered ? stored[index] : index]));
 });
 
 /** The choices in a value. A status is an object, and so is a full name with its title; select fields have texts. */
@@ -26,7 +38,7 @@ export const typesWithChoices: readonly FieldType[] = [statusfield, singleselect
 export function getLostChoices(before: FieldModel, after: FieldModel): string[] {
   if (!typesWithChoices.includes(before.field_type) || before.field_type !== after.field_type) return [];
   const known = choicesByValue(after.params.choices ?? []);
-  return (before.params.choices ?? []).map(({ value }) => value).filter((value) => !known.has(value));
+  return (before.params.choices ?? []).map(({ value }) => value).filter((value) => !known.has(keyOf(value)));
 }
 
 /** A value without the entries that `isKept` refuses; a single one becomes null. */
@@ -75,7 +87,7 @@ export function getChoice(
   value: unknown,
 ): ChoiceModel | undefined {
   const choices = field?.params?.choices;
-  return Array.isArray(choices) ? choicesByValue(choices).get(value) : undefined;
+  return Array.isArray(choices) ? choicesByValue(choices).get(keyOf(value)) : undefined;
 }
 
 /** The choice's label; an empty string when there is no such choice. */
@@ -91,7 +103,7 @@ export function getChoiceOrder(field: FieldModel, value: unknown): number {
 export function findChoiceOrder(field: FieldModel, value: unknown): number | undefined {
   for (const item of flatList(value)) {
     const choice = getChoice(field, item);
-    if (choice) return choice.value_order;
+    if (choice) return ordersByChoice(field.params.choices!).get(choice);
   }
   return undefined;
 }

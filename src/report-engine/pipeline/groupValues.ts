@@ -3,7 +3,7 @@ import { Config } from '@/fields/Config';
 import { getDateWithoutTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import type { Moment } from '@/fields/dates/WallClock';
 import type { SortKey } from '@/fields/FieldConfig';
-import { flatList, memberOf, plainText } from '@/fields/readValue';
+import { flatList, memberOf, plainText, singleValue, statusOf } from '@/fields/readValue';
 import { i18n } from '@/i18n/i18n';
 import { extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -136,13 +136,12 @@ function getLookupGroupValue(target: FieldModel, first: unknown): string | undef
 /** The colour of the group's choice. */
 export function getGroupColor(field: FieldModel, value: unknown): string | undefined {
   const target = getResultField(field);
-  const first = Array.isArray(value) ? firstElement(value) : value;
   switch (target.field_type) {
     case FieldType.statusfield:
-      return getChoice(target, memberOf(first, 'value'))?.value_color;
+      return getChoice(target, statusOf(value))?.value_color;
     case FieldType.singleselectfield:
     case FieldType.multipleselectfield:
-      return getChoice(target, first)?.value_color;
+      return getChoice(target, singleValue(value))?.value_color;
     default:
       return undefined;
   }

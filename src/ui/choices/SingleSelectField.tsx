@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { choicesByValue } from '@/fields/choices';
+import { getChoice } from '@/fields/choices';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { ALL_CHOICES } from '@/model/fields/subItems';
 import { SmallFont } from '../theme/typography';
@@ -37,7 +37,7 @@ export function SingleSelectField({
   style,
   hasMargin = true,
 }: Props) {
-  const choice = choicesByValue(params.choices ?? []).get(fieldValue);
+  const choice = getChoice({ params }, fieldValue);
   if (!choice) return null;
   if (choice.value === ALL_CHOICES) return <SmallFont>{choice.label}</SmallFont>;
   const Look = looks[params.display_format ?? ''] ?? TextOnly;
