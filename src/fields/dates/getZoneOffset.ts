@@ -1,3 +1,5 @@
+import { lookUp } from '@/utils/lookUp';
+
 const WEEK = 7 * 24 * 60 * 60 * 1000;
 
 interface Zone {
@@ -8,10 +10,16 @@ interface Zone {
 
 const zones = new Map<string, Zone>();
 
-function createZone(timeZone: string): Zone {
-  let format: Intl.DateTimeFormat | undefined;
+/** Older phones know these only by their former names. */
+const formerNames: { [timeZone: string]: string | undefined } = {
+  'America/Nuuk': 'America/Godthab',
+  'Europe/Kyiv': 'Europe/Kiev',
+  'Pacific/Kanton': 'Pacific/Enderbury',
+};
+
+function createFormat(timeZone: string): Intl.DateTimeFormat | undefined {
   try {
-    format = new Intl.DateTimeFormat('en-US', {
+    return new Intl.DateTimeFormat('en-US', {
       timeZone,
       hour12: false,
       year: 'numeric',
@@ -23,8 +31,9 @@ function createZone(timeZone: string): Zone {
     });
   } catch {
     // A time zone unknown to this device is treated as UTC.
+    const formerName = lookUp(formerNames, timeZone);
+    return formerName ? createFormat(formerName) : undefined;
   }
-  return { format, weeks: new Map() };
 }
 
 function readOffset(format: Intl.DateTimeFormat, time: number) {
@@ -37,7 +46,7 @@ function readOffset(format: Intl.DateTimeFormat, time: number) {
 
 function findZone(timeZone: string): Zone {
   let zone = zones.get(timeZone);
-  if (!zone) zones.set(timeZone, (zone = createZone(timeZone)));
+  if (!zone) zones.set(timeZone, (zone = { format: createFormat(timeZone), weeks: new Map() }));
   return zone;
 }
 

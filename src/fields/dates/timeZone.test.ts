@@ -248,3 +248,14 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
     expect(keys.map((key) => keys.toSorted().indexOf(key))).toEqual([2, 1, 0]);
   });
 });
+
+test('a phone that is older than the name of a time zone finds it by the former one', () => {
+  const { DateTimeFormat } = Intl;
+  vi.spyOn(Intl, 'DateTimeFormat').mockImplementation(function (locale, options) {
+    if (options?.timeZone === 'Europe/Kyiv') throw new RangeError('Invalid time zone specified');
+    return new DateTimeFormat(locale, options);
+  });
+  const reading = utcStringIntoZonedDate('2026-01-15T12:00:00Z', 'Europe/Kyiv');
+  expect(reading.toISOString()).toBe('2026-01-15T14:00:00.000Z');
+  vi.restoreAllMocks();
+});
