@@ -91,6 +91,8 @@ test('an invited newcomer makes a profile and joins, which who invited them sees
   await page.goto(`${platform.url}/authenticate/invite/invitation-new`);
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('invited to join Northstar Studio')).toBeVisible();
+  // Somebody else has worked on this device before.
+  await page.evaluate(() => localStorage.setItem('History', '{"value":{"solution":{}},"expires":9e12}'));
   await page.reload();
   await expect(page.getByText('invited to join Northstar Studio')).toBeVisible();
   expect(page.url()).toBe(`${platform.url}/`);
@@ -105,6 +107,7 @@ test('an invited newcomer makes a profile and joins, which who invited them sees
   await page.keyboard.press('Enter');
   await expect(homeTab(page)).toBeVisible();
   await expect(page.getByText('Northstar Studio')).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('History'))).toBeNull();
   const news = inviter.getByText('Ines Duarte (invited@kavroplenx.test) has accepted your invitation.');
   await expect(news).toBeVisible();
   expect(await timeZoneOf(platform, 'invited@kavroplenx.test')).toBe('Asia/Tokyo');

@@ -18,6 +18,7 @@ import { adoptRegion } from '../entry/userProfile';
 import { AuthPage } from '../forms/AuthPage';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
+import { forgetMember } from '../services/forgetMember';
 import { RegistrationService } from '../services/RegistrationService';
 import { signInWithNewPassword } from '../services/signInWithNewPassword';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
@@ -38,6 +39,8 @@ export function AuthMethod() {
   const form = useForm<Record<string, string>>({ mode: 'all' });
   const acceptance = acceptanceOf(token);
   const enter = async () => {
+    // Somebody else may have been signed in on this device. Below, the profile of the new member replaces theirs.
+    await forgetMember();
     await keyValueStore.setItem(AccountEntries.account, invite.account.slug);
     await adoptRegion();
     await enterWorkspace(params);
