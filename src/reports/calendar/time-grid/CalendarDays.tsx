@@ -18,9 +18,12 @@ import { NowIndicator } from './NowIndicator';
 /** Room for the label of the first hour, and below the last one for the "add record" button. */
 const PADDING_TOP = 8;
 const PADDING_BOTTOM = 96;
+/** The most that the days and their all-day events take of the height: on a phone on its side, no hour would be left. */
+const HEADER_SHARE = 0.6;
 
 const useStyles = makeStyles(({ colors: { calendar } }) => ({
   body: { flex: 1, minHeight: 0, backgroundColor: calendar.background },
+  header: { flexGrow: 0, flexShrink: 0 },
   content: { flexDirection: 'row', paddingTop: PADDING_TOP, paddingBottom: PADDING_BOTTOM },
   day: { flex: 1, overflow: 'hidden' },
 }));
@@ -56,7 +59,14 @@ export const CalendarDays = memo(function CalendarDays(props: CalendarModeProps)
 
   return (
     <View onLayout={onLayout} style={styles.body}>
-      <CalendarHeader {...props} lane={lane} isNarrow={isNarrow} />
+      <ScrollView
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={[styles.header, { maxHeight: HEADER_SHARE * Number(size.height) || undefined }]}
+      >
+        <CalendarHeader {...props} lane={lane} isNarrow={isNarrow} />
+      </ScrollView>
       <ScrollView
         ref={scroller}
         nestedScrollEnabled
