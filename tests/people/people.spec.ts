@@ -171,6 +171,10 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await people.getByTestId('RightButton').click();
   await alerts(page).getByRole('button').click();
   await page.unrouteAll();
+  // The form is mounted anew after a photo, and still knows that the name may be its own.
+  await people.getByTestId('member-photo').first().click();
+  await expect(people).toBeHidden();
+  await page.goBack();
   await pressToClose(people.getByTestId('back-button'));
   await next.click();
   await people.getByTestId('RightButton').click();

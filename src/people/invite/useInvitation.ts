@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { MemberService } from '@/api/MemberService';
 import { isAnswerLost } from '@/api/recoveries';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -8,6 +7,7 @@ import { whileSaving } from '@/stores/whileSaving';
 import { withBusy } from '@/stores/withBusy';
 import type { useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { toPlainCharacters } from '@/utils/typedTexts';
 import { useOneAtATime } from '@/utils/useOneAtATime';
@@ -47,7 +47,7 @@ export function useInvitation(captcha: ReturnType<typeof useHCaptchaImperativeRe
    * By address, how people were invited in an attempt without an answer: that they are known now is no mistake of this member,
    * unless they were to be invited differently.
    */
-  const [uncertain] = useState(() => new Map<string, string>());
+  const [uncertain] = useKeptState('uncertain invitations', () => new Map<string, string>());
 
   const send = useOneAtATime(async ({ emails, role, type }: InvitationForm) => {
     const workspaceId = await keyValueStore.getItem('accountId');

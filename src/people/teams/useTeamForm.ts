@@ -14,6 +14,7 @@ import { whileSaving } from '@/stores/whileSaving';
 import { withBusy } from '@/stores/withBusy';
 import { useCreateOnce } from '@/ui/hooks/useCreateOnce';
 import { useDraftForm } from '@/ui/hooks/useDraftForm';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { trimTexts, trimTyped } from '@/utils/typedTexts';
 import { useOneAtATime } from '@/utils/useOneAtATime';
@@ -45,8 +46,8 @@ export function useTeamForm(): TeamFormState {
   const tellFailure = useTellFailure();
   /** Why the server could not be asked for the name. */
   const failure = useRef<unknown>(undefined);
-  /** The name in an attempt without an answer: it may be taken by this very team. */
-  const uncertainName = useRef<string>(undefined);
+  /** The names in attempts without an answer: each may be taken by this very team. */
+  const [uncertainNames] = useKeptState('uncertain team names', () => new Set<string>());
   const teamsApplicationId = applicationListStore.getTeamApplication?.id ?? '';
   const form = useDraftForm<TeamForm>('team', {
     mode: 'onChange',
@@ -82,7 +83,8 @@ export function useTeamForm(): TeamFormState {
     try {
       memberStore.addTeam(await createOnce(values));
     } catch (error) {
-      uncertainName.current = isAnswerLost(error) ? values.name : undefined;
+      if (isAnswerLost(error)) uncertainNames.add(values.name);
+      else uncertainNames.delete(values.name);
       throw error;
     }
     await getAllMembers();
@@ -96,7 +98,7 @@ export function useTeamForm(): TeamFormState {
     async validateName(name) {
       const typed = trimTyped(name);
       if (!typed) return t('manage-teams.team-name-required');
-      if (typed === uncertainName.current) return undefined;
+      if (uncertainNames.has(typed)) return undefined;
       try {
         return (await isUniqueTeamName(typed, teamsApplicationId)) ? undefined : t('manage-teams.unique');
       } catch (error) {
