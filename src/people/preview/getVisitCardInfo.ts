@@ -1,7 +1,7 @@
 import { asWallClock } from '@/fields/dates/timeZone';
 import { withDialledExtension } from '@/fields/phoneNumbers';
 import { readPhones } from '@/fields/readPhones';
-import { type SocialNetwork } from '@/fields/socialNetworks';
+import { getProfileUrl, type SocialNetwork } from '@/fields/socialNetworks';
 import { getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
 import { shownDepartment } from '@/model/people/departments';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -16,7 +16,7 @@ const accountPatterns: [network: SocialNetwork, service: string, pattern: RegExp
   [
     'linkedin',
     'LinkedIn',
-    new RegExp(String.raw`${SCHEME}(?:\w{2,3}\.)?linkedin\.com\/(?:pub|in)\/([\w-]+)`, 'i'),
+    new RegExp(String.raw`${SCHEME}(?:\w{2,3}\.)?linkedin\.com\/(?:pub|in)\/([^/?#]+)`, 'i'),
   ],
   [
     'facebook',
@@ -65,7 +65,7 @@ export function getVisitCardInfo(
     })),
     birthday: getBirthday(member.dob?.date),
     imAddresses: accountPatterns.flatMap(([network, service, pattern]) => {
-      const username = pattern.exec(getFirstLink(member[network]).trim())?.[1];
+      const username = pattern.exec(getProfileUrl(network, getFirstLink(member[network])))?.[1];
       return username ? [{ service, username }] : [];
     }),
     thumbnailPath: getProfileImageURL(member.profileImage?.[0], 200, 200),

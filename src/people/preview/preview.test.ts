@@ -11,6 +11,8 @@ const accountOf = (network: 'linkedin' | 'facebook' | 'instagram' | 'twitter', l
 test.each([
   ['linkedin', 'https://www.linkedin.com/in/ada-lovelace', 'ada-lovelace'],
   ['linkedin', 'linkedin.com/in/ada-lovelace/', 'ada-lovelace'],
+  ['linkedin', 'https://www.linkedin.com/in/jürgen-maier', 'jürgen-maier'],
+  ['linkedin', 'ada-lovelace', 'ada-lovelace'],
   ['linkedin', 'https://www.linkedin.com/company/acme', undefined],
   ['facebook', 'https://facebook.com/ada1815', 'ada1815'],
   ['facebook', 'https://facebook.com/', undefined],
