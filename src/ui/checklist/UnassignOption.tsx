@@ -62,7 +62,7 @@ export const UnassignOption = observer(function UnassignOption({
         title={t('user-field.modal.title')}
         leftComponent="clear"
         isVisible={isChoosing}
-        onDone={choose}
+        onDone={(memberId) => choose(memberId || null)}
         onClear={() => choose(null)}
         onClose={() => setIsChoosing(false)}
       />
