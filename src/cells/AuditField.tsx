@@ -32,14 +32,15 @@ const useStyles = makeStyles(() => ({
   alone: { marginLeft: 0 },
 }));
 
+/** Other clients may leave the format out, which searches take for the age, too. */
+const showsAge = (params: FieldCellProps['params']) => (params?.date_format || 'days_ago') === 'days_ago';
+
 function getDateText(
   moment: string,
   { params, previewDays }: FieldCellProps,
   locale: SelectedLocaleModel,
 ): string {
-  if (params?.date_format === 'days_ago') {
-    return previewDays ?? getDistance(getTime(moment));
-  }
+  if (showsAge(params)) return previewDays ?? getDistance(getTime(moment));
   if (params?.date_format !== 'standard') return '';
   const reading = utcStringIntoZonedDate(moment);
   return getDateFormat(reading, 'PP', locale, params.include_time);
@@ -51,7 +52,7 @@ export const AuditField = observer(function AuditField(props: FieldCellProps) {
   const styles = useStyles();
   const locale = useDateLocale();
   const { getMemberData } = useUserField();
-  useMinute(params?.date_format === 'days_ago');
+  useMinute(showsAge(params));
   if (isEmptyValue(fieldValue)) return null;
 
   const format = plainText(params?.display_format);
