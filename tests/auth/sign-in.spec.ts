@@ -129,6 +129,10 @@ async function enterUntilExpiry(page: Page, platform: { control(command: string)
 test('an expired session keeps unsaved changes', async ({ page, platform, signIn, logIn }) => {
   await signIn(page);
   const form = await enterUntilExpiry(page, platform);
+  await page.getByText('Forgot?').click();
+  await page.getByPlaceholder('Enter your email address').fill('demo@kavroplenx.test');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await logIn(page, 'demo@kavroplenx.test');
 
   await expect(form.title).toHaveText('Annual report 2030');

@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
@@ -10,13 +11,20 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { MessagePage } from '../forms/MessagePage';
 
+/** Below an open sign-in screen is what the member was working on when the session expired: that has to stay. */
+function goToSignIn(): void {
+  const routes = navigationRef.getRootState()?.routes ?? [];
+  const isOpen = routes.some(({ name }) => name === GeneralScreen.auth);
+  (isOpen ? navigate : openAboveStart)(GeneralScreen.auth, {});
+}
+
 /** Shows to which address the reset link was sent. */
 export function CheckEmail() {
   const { t } = useTranslation();
   const styles = useStyles();
   const navigation = useStackNavigation();
   const { email, isAuthorized } = useParams('checkEmail');
-  const leave = () => (isAuthorized ? navigation.goBack() : openAboveStart(GeneralScreen.auth));
+  const leave = () => (isAuthorized ? navigation.goBack() : goToSignIn());
   useBackPress(leave);
 
   return (
