@@ -61,6 +61,7 @@ export const CalendarDays = memo(function CalendarDays(props: CalendarModeProps)
     <View onLayout={onLayout} style={styles.body}>
       <ScrollView
         nestedScrollEnabled
+        bounces={false}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={[styles.header, { maxHeight: HEADER_SHARE * Number(size.height) || undefined }]}
