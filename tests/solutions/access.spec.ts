@@ -49,17 +49,34 @@ test('a solution leaves the app when access is taken away, and comes back with i
   await expect(gridRows(drillIn)).toHaveCount(0);
 });
 
-test('who was offline learns afterwards that a solution is gone', async ({ page, platform, signIn }) => {
+test('who was offline learns afterwards that a table has moved, and that a solution is gone', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page, MEMBER);
   await openTable(page, 'Tasks');
-  const { send, solution } = await colleagueAt(platform.url);
-  const { id } = await solution('Client Projects');
-  await page.context().setOffline(true);
-  await platform.control('cut-sockets');
-  await send('PUT', `solutions/${id}/permissions/`, { level: 'private_to_me' });
-  await page.context().setOffline(false);
-  const alert = page.getByRole('alertdialog').filter({ hasText: 'Client Projects is no longer available' });
-  await alert.getByRole('button', { name: 'Exit Solution' }).click({ timeout: 30_000 });
+  const { send, solution, table } = await colleagueAt(platform.url);
+  const [{ id }, other, tasks] = await Promise.all([
+    solution('Client Projects'),
+    solution('Office & Hiring'),
+    table('Tasks'),
+  ]);
+  const whileOffline = async (change: () => Promise<unknown>) => {
+    await page.context().setOffline(true);
+    await platform.control('cut-sockets');
+    await change();
+    await page.context().setOffline(false);
+  };
+  const alert = page.getByRole('alertdialog');
+  await whileOffline(() => send('POST', `applications/${tasks.id}/move/`, { solution: other.id }));
+  await expect(alert).toContainText('Tasks is no longer available', { timeout: 30_000 });
+  await alert.getByRole('button').click();
+  await expect(page.getByRole('tab', { name: 'Projects', selected: true })).toBeVisible();
+
+  await whileOffline(() => send('PUT', `solutions/${id}/permissions/`, { level: 'private_to_me' }));
+  const gone = alert.filter({ hasText: 'Client Projects is no longer available' });
+  await gone.getByRole('button', { name: 'Exit Solution' }).click({ timeout: 30_000 });
   await expect(page.getByTestId('solution-itemOffice & Hiring')).toBeVisible();
   await expect(page.getByTestId('solution-itemClient Projects')).toHaveCount(0);
 });

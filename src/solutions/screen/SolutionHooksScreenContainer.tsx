@@ -99,15 +99,27 @@ function useSolutionStatusBar() {
   useFocusEffect(useCallback(() => statusBar.setBackgroundColor(color), [color]));
 }
 
-/** When the open table is deleted by someone else, says so and switches to the first remaining one, if there is one. */
+/**
+ * When the open table is deleted by someone else, or moved to another solution, says so and switches to the first remaining
+ * one, if there is one.
+ */
 function useLeaveDeletedApplication() {
   const { applicationListStore, solutionApplicationListStore, solutionListStore, solutionStore } =
     useStores();
   const { applicationId, solutionId } = useSolutionIdContext();
   const switchApplication = useSwitchApplication();
-  const isGone =
-    !solutionStore.isLoading && applicationId !== '' && !applicationListStore.applications.has(applicationId);
-  const nextId = isGone ? solutionApplicationListStore.orderedAppList(solutionId)[0]?.id : undefined;
+  const application = applicationListStore.applications.get(applicationId);
+  // Who was disconnected while it was moved only sees that it belongs to another solution.
+  const isElsewhere =
+    application !== undefined &&
+    application.solution !== solutionId &&
+    solutionListStore.solutionsById.has(application.solution);
+  // The stores have the reports of another solution that was opened above this one, which loads again on return.
+  const isLoaded = !solutionStore.isLoading && solutionStore.mainSolutionId === solutionId;
+  const isGone = isLoaded && applicationId !== '' && (!application || isElsewhere);
+  const nextId = isGone
+    ? solutionApplicationListStore.orderedAppList(solutionId).find(({ id }) => id !== applicationId)?.id
+    : undefined;
   const solution = solutionListStore.solutionsById.get(solutionId);
   // Who leaves the workspace, or loses the solution as a whole, reads nothing here.
   const isEmpty =
@@ -117,7 +129,7 @@ function useLeaveDeletedApplication() {
     !solution.delete_date &&
     solutionApplicationListStore.dictionary.has(solutionId);
   const lastName = useRef('');
-  const name = applicationListStore.applications.get(applicationId)?.name;
+  const name = application?.name;
   useEffect(() => {
     if (name) lastName.current = name;
   }, [name]);
