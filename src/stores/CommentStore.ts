@@ -9,6 +9,10 @@ export interface CommentDraft {
   data?: KavroDocValue['data'];
   /** The id of the member to assign the comment to. */
   assignee?: string | null;
+  /** The message of an edited comment when its draft was begun. */
+  opened?: KavroDocValue;
+  /** What was sent of an edited comment, when the answer was lost: the platform may have stored it. */
+  uncertain?: Pick<CommentDraft, 'data' | 'assignee'>;
 }
 
 /** The comments of the open record: top-level comments with their replies. */

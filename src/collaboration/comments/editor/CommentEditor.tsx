@@ -115,11 +115,7 @@ function useSubmit(draft: OpenDraft, flatListRef: Props['flatListRef']) {
     setTimeout(() => flatListRef.current?.scrollToEnd({ animated: true }), SCROLL_DELAY);
 
   const change = async ({ id }: CommentModel) => {
-    const { data, assignee, changes } = draft.read();
-    await editComment(id, {
-      ...('data' in changes && { message: { data, html: '' } }),
-      ...('assignee' in changes && { assigned_to: assignee }),
-    });
+    await draft.sendChanges((changes) => editComment(id, changes));
     scrollToEnd();
   };
 
