@@ -177,9 +177,12 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await page.goBack();
   await pressToClose(people.getByTestId('back-button'));
   await next.click();
+  // The team is made, whatever happens to what is loaded after it.
+  await platform.control('next', { path: 'members/bulk', status: 500, body: {} });
   await people.getByTestId('RightButton').click();
   const team = page.getByTestId('manage-teams').getByTestId('team').filter({ hasText: 'Night Shift' });
   await expect(team).toContainText('Owners: 2 • Members: 1');
+  await expect(alerts(page)).toHaveCount(0);
 
   const context = await browser.newContext();
   const other = await context.newPage();
