@@ -1,36 +1,16 @@
 import { useEffect, useId, useRef } from 'react';
-import * as v from 'valibot';
 import { MINUTE } from '@/fields/dates/useToday';
 import { dependsOnTime } from '@/model/reports/dependsOnDay';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { useLatest } from '@/utils/useLatest';
 import { catchUp } from './catchUp';
+import { hearFields } from './hearFields';
 import { hearRecords } from './hearRecords';
 import { useFollowedTable } from './useFollowedTable';
 import { useLoadSoon } from './useLoadSoon';
-import { readActionData, Stream, WebsocketAction, WebsocketType } from './WebSocketMessage';
-import { wsMessageHandler } from './wsMessageHandler';
 
 /** The time from a change to the load, and the shortest time between two loads, in milliseconds. */
 const PAUSE = 3000;
-
-const FieldPush = v.object({ args: v.object({ application: v.string() }) });
-
-/** Calls `hear` when fields of the table are changed or deleted. */
-function hearFields(applicationId: string, listener: string, hear: () => void): () => void {
-  const removers = [WebsocketAction.fieldListChanged, WebsocketAction.fieldDeleted].map((action) =>
-    wsMessageHandler.addHandler([
-      (message) => {
-        if (readActionData(FieldPush, message)?.args.application === applicationId) hear();
-      },
-      Stream.entityUpdates,
-      action,
-      WebsocketType.field,
-      listener,
-    ]),
-  );
-  return () => removers.forEach((remove) => remove());
-}
 
 interface Reasons {
   /** The table whose records are counted or summed up; without one, only the time is a reason. */
@@ -68,7 +48,10 @@ export function useRenewed(
   useFollowedTable(applicationId);
   useEffect(() => {
     if (!applicationId) return undefined;
-    const removers = [hearRecords, hearFields].map((listen) => listen(applicationId, listener, loadSoon));
+    const removers = [
+      hearRecords(applicationId, listener, loadSoon),
+      hearFields(listener, (id) => id === applicationId && loadSoon()),
+    ];
     return () => removers.forEach((remove) => remove());
   }, [applicationId, listener, loadSoon]);
 

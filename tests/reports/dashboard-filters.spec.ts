@@ -174,13 +174,18 @@ test('choices, fields and tiles that a colleague deletes no longer filter', asyn
   platform,
   signIn,
 }) => {
+  const { member, projects, getWidget, changeParams } = await openAuthor(platform.url);
+  const complete = { field: 'status', comparison: 'is_any_of', value: ['complete'] };
+  await changeParams(await getWidget('Open Projects', 'summary-card-widget'), {
+    filter: { operator: 'and', fields: [complete] },
+  });
   await signIn(page);
   await openDashboard(page);
+  await expect(page.getByRole('button', { name: 'Open Projects: 5' })).toBeVisible();
   await select(page, 'Status', 'Complete');
   await confirm(page);
   await expect(legend(page)).toHaveText('Complete');
 
-  const { member, projects, getWidget, changeParams } = await openAuthor(platform.url);
   const { structure } = await member.get(`applications/${projects.id}/`);
   const status = structure.find((field: { slug: string }) => field.slug === 'status');
   const choices = status.params.choices.filter((choice: { label: string }) => choice.label !== 'Complete');
@@ -190,6 +195,7 @@ test('choices, fields and tiles that a colleague deletes no longer filter', asyn
   });
   await expect(tile(page, 'Status')).toHaveText('Status');
   await expect(legend(page)).toContainText('Backlog');
+  await expect(page.getByRole('button', { name: 'Open Projects: 26' })).toBeVisible();
 
   await select(page, 'Priority', 'High');
   await confirm(page);
