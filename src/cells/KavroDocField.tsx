@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { textMember } from '@/fields/readValue';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
+import { getHtml } from '@/ui/kavro-doc/exportHtml';
 import { InlineHtml } from '@/ui/rich-text/InlineHtml';
 import type { FieldCellProps } from './FieldCellProps';
 import { useIsOnGrid } from './parts/useIsOnBoard';
@@ -13,7 +15,7 @@ const styles = StyleSheet.create({
 export const KavroDocField = observer(function KavroDocField({ fieldValue, numberOfLines }: FieldCellProps) {
   const isOnGrid = useIsOnGrid();
   // The platform writes no preview for the items of a sub-items field.
-  const preview = textMember(fieldValue, 'preview') || textMember(fieldValue, 'html');
+  const preview = textMember(fieldValue, 'preview') || getHtml(fieldValue as Partial<KavroDocValue> | null);
   if (!preview) return null;
   return (
     <View style={isOnGrid && styles.onGrid}>

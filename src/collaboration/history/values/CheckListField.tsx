@@ -1,8 +1,10 @@
 import { DomUtils } from 'htmlparser2';
 import { View } from 'react-native';
-import { asList, memberOf, textMember } from '@/fields/readValue';
+import { asList, memberOf } from '@/fields/readValue';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { parseHtml } from '@/platform/rich-text/parseHtml';
 import { CircleCheckmarkIcon, icon, line } from '@/ui/icons/icons';
+import { getHtml } from '@/ui/kavro-doc/exportHtml';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { HistoryValueProps } from './HistoryValueProps';
 import { ChangedItems } from './ListDifference';
@@ -17,8 +19,8 @@ const useStyles = makeStyles(() => ({
 
 /** The text at the beginning of the item's first paragraph, up to the first formatted word. */
 export function getItemLabel(item: unknown): string {
-  const content = memberOf(item, 'content');
-  const { children } = parseHtml(textMember(content, 'html'));
+  const content = memberOf(item, 'content') as Partial<KavroDocValue> | undefined;
+  const { children } = parseHtml(getHtml(content));
   const [paragraph] = DomUtils.getElementsByTagName('p', children, true, 1);
   const [first] = paragraph?.children ?? children;
   return first ? DomUtils.textContent(first).trim() : '';

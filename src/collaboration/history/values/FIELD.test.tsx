@@ -69,6 +69,10 @@ const choices = ['Low', 'Normal', 'High'].map((label) => ({ label, value: label.
 const phone = (phone_type: number) => ({ phone_country: 'US', phone_type, sys_title: '(503) 555-0111' });
 const day = (date: string) => ({ date: `${date}T00:00:00Z`, include_time: false });
 const item = (html: string) => ({ content: { html } });
+const written = {
+  type: 'doc',
+  content: [{ type: 'paragraph', content: [{ type: 'text', text: 'A plan' }] }],
+};
 
 test.each<[HistoryType, unknown, unknown, FieldParamsModel, string]>([
   ['textfield', 'old', 'new', {}, '[old] new'],
@@ -151,6 +155,9 @@ test.each<[HistoryType, unknown, unknown, FieldParamsModel, string]>([
     {},
     'One two words',
   ],
+  // Other clients store some documents as a tree only.
+  ['richtextareafield', null, { data: written }, {}, 'A plan'],
+  ['checklistfield', null, { items: [{ content: { data: written } }] }, {}, 'A plan'],
   [
     'socialnetworkfield',
     { twitter_username: 'a' },

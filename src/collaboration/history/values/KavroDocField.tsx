@@ -1,7 +1,8 @@
 import { View } from 'react-native';
-import { textMember } from '@/fields/readValue';
 import { Colors } from '@/model/colors/Colors';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { MinusCircleIcon, PlusCircleIcon } from '@/ui/icons/icons';
+import { getHtml } from '@/ui/kavro-doc/exportHtml';
 import { InlineHtml } from '@/ui/rich-text/InlineHtml';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { HistoryValueProps } from './HistoryValueProps';
@@ -35,7 +36,7 @@ export function KavroDocField(props: HistoryValueProps) {
       {...props}
       isColumn
       renderSide={(value, isPrevious) => {
-        const html = textMember(value, 'html');
+        const html = getHtml(value as Partial<KavroDocValue> | null);
         if (!html) return null;
         const color = isPrevious ? Colors.bRed : Colors.bGreen;
         const Badge = isPrevious ? MinusCircleIcon : PlusCircleIcon;
