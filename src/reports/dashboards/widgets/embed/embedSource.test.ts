@@ -24,6 +24,7 @@ test.each([
   [`${google}/document/d/ID/edit`, `${google}/document/d/ID/edit`],
   ['https://example.test/spreadsheets/d/ID/edit', 'https://example.test/spreadsheets/d/ID/edit'],
   ['http://example.test', 'http://example.test'],
+  [' https://example.test\n', 'https://example.test'], // pasted from a mail
   ['HTTPS://example.test', undefined],
   ['example.test', undefined],
   ['javascript:alert(1)//https://', undefined],

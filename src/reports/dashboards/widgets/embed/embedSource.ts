@@ -62,9 +62,10 @@ export function buildEmbedUrl({
 
 /** What an embed widget loads, or undefined. Google's pages are in the member's language. */
 export function getEmbedWidgetSource(
-  { url, html_code: html }: EmbedParams,
+  { url: pasted, html_code: html }: EmbedParams,
   language: string,
 ): EmbedSource | undefined {
+  const url = pasted?.trim();
   if (html && LINKEDIN_POST.test(html)) {
     const uri = extractSrc(html);
     return isUriValid(uri) ? { uri } : undefined;
