@@ -79,6 +79,8 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['numbersliderfield', 12.7, { min_value: 0, max_value: 50 }, '12'],
   ['recordidfield', 'A1', { include_labels: true, prefix: 'INV' }, 'INV A1'],
   ['timefield', '14:05:00', {}, '2:05 PM'],
+  // The field was a number before.
+  ['textareafield', 2027, {}, '2027'],
   ['emailfield', 'a@x.com, b@x.com', {}, 'a@x.com b@x.com'],
   ['emailfield', ['a@x.com', { name: 'Bo', value: 'b@x.com' }], {}, 'a@x.com b@x.com'],
   ['linkfield', ['a.com', 'b.com'], {}, 'a.com; b.com;'],

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { plainText } from '@/fields/readValue';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
@@ -10,7 +11,7 @@ export const TextAreaField = observer(function TextAreaField({
   ...views
 }: FieldCellProps) {
   const defaultLines = useIsOnBoard() ? 5 : 1;
-  const text = typeof fieldValue === 'string' ? fieldValue : '';
+  const text = plainText(fieldValue);
   return (
     <CellFrame {...views} isEmpty={!text}>
       <SmallFont numberOfLines={(numberOfLines ?? defaultLines) || undefined} ellipsizeMode="tail">

@@ -24,7 +24,7 @@ export const TextAreaFieldConfig: FieldConfig = {
   groupValue: TextFieldConfig.groupValue,
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     const text = singleValue(value);
-    return matchesOneText(comparison, typeof text === 'string' ? text : undefined, wanted);
+    return matchesOneText(comparison, text == null ? undefined : plainText(text), wanted);
   },
   findValue: getText,
   recordTitle: (_field, value) => joinTexts(value, (item) => plainText(item).replaceAll(/\r\n|\r|\n/g, ' ')),
