@@ -48,7 +48,9 @@ export class ApplicationListStore {
   gridStructure = computedFn((applicationId: string, reportId: string) => {
     const fields = this.topLevelFields(applicationId);
     const report = getStores().reportStore.getCurrentReport(reportId);
-    return filterMap(report.state?.fieldsWindow?.visibleFields, (slug) => fields.get(slug));
+    // Others may have stored a column twice.
+    const slugs = new Set(report.state?.fieldsWindow?.visibleFields);
+    return filterMap([...slugs], (slug) => fields.get(slug));
   }, sameFields);
 
   visibleItems = computedFn(
