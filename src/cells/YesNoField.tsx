@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { singleValue } from '@/fields/readValue';
+import { isYes } from '@/fields/yesNoChoices';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { getSetting } from '@/model/fields/missingSettings';
@@ -24,7 +24,7 @@ const useStyles = makeStyles(({ isLightTheme }) => ({
 export function YesNoField({ fieldValue, params, editable = true, onChange = ignore, ...views }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const value = singleValue(fieldValue) === true;
+  const value = isYes(fieldValue);
   const color = getSetting('yesnofield', params, 'color');
   const offColor = styles.off.backgroundColor;
   const Format = formats[params?.display_format as YesNoDisplayFormat] ?? formats.checkmark;

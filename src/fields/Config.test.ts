@@ -254,6 +254,8 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [fullName, 'findValue', john, 'John Doe'],
   [makeField('yesnofield'), 'collapsedTitle', [[false]], 'No'],
   [makeField('yesnofield'), 'groupValue', true, 'true'],
+  [makeField('yesnofield'), 'groupValue', 1, 'true'],
+  [makeField('yesnofield'), 'groupValue', 'false', 'false'],
   [makeField('yesnofield'), 'groupValue', null, 'false'], // same text as the group's header
   [makeField('yesnofield'), 'recordTitle', false, ''],
   [makeField('checklistfield'), 'groupValue', checklist, '67%'],
@@ -331,6 +333,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [text, is_contains, ['ab', 'cd'], 'BC', true],
   [text, is_not_contains, 'abc', undefined, true],
   [makeField('textareafield'), is, undefined, '', false],
+  [makeField('textareafield'), is, 2027, '2027', true],
 
   [number, is_greater_than, '10', '5', true],
   [number, is_less_than, null, 5, false],

@@ -3,11 +3,11 @@ import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
-import { flatList, singleValue } from '../readValue';
-import { getAnswerFromBoolean } from '../yesNoChoices';
+import { flatList } from '../readValue';
+import { getAnswerFromBoolean, isYes } from '../yesNoChoices';
 
 function getText(_field: unknown, _fallback: string, value: unknown): string {
-  return getAnswerFromBoolean(singleValue(value));
+  return getAnswerFromBoolean(value);
 }
 
 export const YesNoFieldConfig: FieldConfig = {
@@ -21,14 +21,14 @@ export const YesNoFieldConfig: FieldConfig = {
   getValue: getText,
   getStringValue: getText,
   /** "Yes" sorts first. */
-  sortValue: (_field, value) => !singleValue(value),
+  sortValue: (_field, value) => !isYes(value),
   /** Records created before the field have no value, which counts as "no". */
-  groupValue: (value) => String(Boolean(singleValue(value))),
+  groupValue: (value) => String(isYes(value)),
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
-    comparison !== Comparisons.is || Boolean(singleValue(value)) === Boolean(wanted),
+    comparison !== Comparisons.is || isYes(value) === isYes(wanted),
   findValue: getText,
   recordTitle: (_field, value) => (value ? flatList(value).map(getAnswerFromBoolean).join(', ') : ''),
   recordTemplate: defaultValue,
-  collapsedTitle: (_field, value) => getAnswerFromBoolean(singleValue(value)),
+  collapsedTitle: (_field, value) => getAnswerFromBoolean(value),
   spotlightValue: (_field, conditionValue) => getAnswerFromBoolean(conditionValue),
 };

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { YesNoField } from '@/cells/YesNoField';
+import { isYes } from '@/fields/yesNoChoices';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './parts/FieldWrapper';
@@ -11,7 +12,7 @@ export const YesNoFieldControl = observer(function YesNoFieldControl({
   isSubItem,
 }: FieldControlProps) {
   const form = useRecordForm();
-  const value = form.getValue(field.slug) === true;
+  const value = isYes(form.getValue(field.slug));
   return (
     <FieldWrapper
       field={field}

@@ -6,6 +6,7 @@ import { getTime } from '@/fields/dates/timeZone';
 import { numberGroupKey, toNumber } from '@/fields/numberComparisons';
 import { readPhones } from '@/fields/readPhones';
 import { plainText, statusOf } from '@/fields/readValue';
+import { isYes } from '@/fields/yesNoChoices';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
 import { isEmpty } from '@/utils/isEmpty';
@@ -38,7 +39,7 @@ const readers: { readonly [Type in FieldType]?: Reader } = {
   // Forms set the whole choice; what is stored has the time of its last change.
   statusfield: (value) => plainText(statusOf(value)),
   ratingfield: (value) => toNumber(value) || 0,
-  yesnofield: (value) => value === true,
+  yesnofield: isYes,
   votefield: readVotes,
 
   // Without what the platform derives from it.
