@@ -3,9 +3,7 @@ import { type PhoneEntry, PhoneTypes } from '@/model/fields/phones';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
-import { createRepairs, ifValid, orElse, Text, TextOrNumber } from './repairs';
-
-const PhoneType = v.union([v.number(), v.pipe(v.string(), v.nonEmpty(), v.toNumber())]);
+import { createRepairs, ifValid, NumberInText, orElse, Text, TextOrNumber } from './repairs';
 
 /** Saving replaces the whole list, so what is stored in another type must not get lost. */
 const phoneRepairs = createRepairs<PhoneEntry>(
@@ -14,7 +12,7 @@ const phoneRepairs = createRepairs<PhoneEntry>(
     phone_country: Text,
     phone_number: orElse(TextOrNumber, ''),
     phone_extension: orElse(TextOrNumber, ''),
-    phone_type: orElse(PhoneType, PhoneTypes.other),
+    phone_type: orElse(NumberInText, PhoneTypes.other),
     sys_root: Text,
   }),
   DataValidationScope.Member,

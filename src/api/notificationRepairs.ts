@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, MaybeText, Name, validItems } from './repairs';
+import { createRepairs, Id, ifValid, MaybeText, Name, NumberInText, validItems } from './repairs';
 
 const texts = ifValid(validItems(v.string()));
-const number = ifValid(v.number());
+const number = ifValid(NumberInText);
 
 export const notificationRepairs = createRepairs<NotificationModel>(
   v.looseObject({

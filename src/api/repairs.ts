@@ -88,6 +88,8 @@ export const Name = v.pipe(
 );
 /** A text that other clients may store as a number, such as 2027. */
 export const TextOrNumber = v.union([v.string(), v.pipe(v.number(), v.transform(String))]);
+/** A number that other clients may store as a text, such as "100". */
+export const NumberInText = v.union([v.number(), v.pipe(v.string(), v.nonEmpty(), v.toNumber())]);
 /** A text that is read without a check: empty when it is missing or invalid. */
 export const Text = orElse(v.string(), '');
 /** A text that may be missing. */

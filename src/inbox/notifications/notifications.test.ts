@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { notificationRepairs } from '@/api/notificationRepairs';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { NotificationAction } from '@/model/inbox/NotificationAction';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
@@ -47,7 +48,8 @@ const comment = {
 
 /** What the member reads. */
 function read(notification: Partial<NotificationModel>) {
-  const html = makeDescription({ id: '1', actor_id: 'ada', ...notification }, context);
+  const received = notificationRepairs.item({ id: '1', actor_id: 'ada', ...notification })!;
+  const html = makeDescription(received, context);
   return html
     .replace(/<\/?span[^>]*>/g, '')
     .replace(/\s+/g, ' ')
@@ -119,7 +121,7 @@ describe('texts', () => {
     {
       action: 'action_limit',
       target: { target_type: 'api' },
-      parameters: { limit: 100 },
+      parameters: { limit: '100' as never },
       text: 'Limit Exceeded! 100% API Limit Reached. Learn More',
     },
     { action: 'of_a_newer_server', text: '' },
