@@ -2,30 +2,26 @@ import * as v from 'valibot';
 import type { MyWorkHeaderTypes } from '@/model/inbox/MyWorkHeaderTypes';
 import { MyWorkItemType } from '@/model/inbox/MyWorkItemType';
 import { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
+import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createValidations } from './payloadValidation';
-import { Name } from './repairs';
+import { createRepairs, ifValid, MaybeText, Name, orElse, TextOrNumber, validItems } from './repairs';
 
 export const myWorkItemType = v.enum(MyWorkItemType);
 export const myWorkPriority = v.enum(MyWorkPriority);
 
-const Authorship = v.looseObject({ by: v.optional(v.string()), on: v.optional(v.string()) });
+const Authorship = v.looseObject({ by: MaybeText, on: MaybeText });
 
 const StatusChoice = v.looseObject({
-  value: v.string(),
-  label: v.string(),
-  // The choices come from the status field, where what is not set may be null.
-  icon_type: v.nullish(v.string()),
-  value_color: v.nullish(v.string()),
-  default_color: v.nullish(v.string()),
-  value_help_text: v.nullish(v.string()),
-  value_icon: v.nullish(v.string()),
-  value_order: v.nullish(v.number()),
-  weight: v.nullish(v.number()),
-  is_complete: v.nullish(v.boolean()),
-  is_default: v.nullish(v.boolean()),
+  value: orElse(TextOrNumber, ''),
+  label: TextOrNumber,
+  value_color: ifValid(v.nullable(v.string())),
 });
 
+const DueDay = v.looseObject({ date: v.nullable(v.string()), include_time: orElse(v.boolean(), false) });
+
+// Due dates and choices come from records and fields, which other clients write as well: an invalid one must not hide the
+// work that it belongs to.
 const MyWorkRecord = v.looseObject({
   id: v.string(),
   item_type: myWorkItemType,
@@ -37,14 +33,10 @@ const MyWorkRecord = v.looseObject({
   field_slug: v.nullable(v.string()),
   field_str_value: v.nullable(v.string()),
   assigned_to: v.string(),
-  due_date: v.nullish(
-    v.looseObject({
-      to_date: v.nullable(v.looseObject({ date: v.nullable(v.string()), include_time: v.boolean() })),
-    }),
-  ),
+  due_date: ifValid(v.nullable(v.looseObject({ to_date: v.nullable(DueDay) }))),
   priority: v.nullish(myWorkPriority),
   status: v.string(),
-  status_choices: v.array(StatusChoice),
+  status_choices: orElse(validItems(StatusChoice), []),
   resolved_date: v.nullable(v.string()),
   solution: v.nullish(v.string()),
   first_created: Authorship,
@@ -63,16 +55,23 @@ const MyWorkSettings = v.looseObject({
 const DueDate = v.looseObject({ date: v.string(), include_time: v.boolean() });
 
 const items = createValidations(MyWorkRecord, DataValidationScope.MyWork);
+const repairs = createRepairs<MyWorkRecordModel>(MyWorkRecord, DataValidationScope.MyWork);
+
+/** Returns the item when it can be used, else reports it and returns null. */
+const single = (item: unknown) => (items.single(item) && repairs.item(item)) ?? null;
 
 export const myWorkValidations = {
   model: items.model,
   settings: MyWorkSettings,
-  modelArray: items.modelArray,
-  single: items.single,
+  modelArray(list: unknown) {
+    const { left, right } = items.modelArray(list);
+    return { left, right: repairs.list(right) };
+  },
+  single,
   settingsArray: createValidations(MyWorkSettings, DataValidationScope.MyWork).modelArray,
   /** Returns the item when it is valid, else reports it and throws. */
   upsert(item: unknown) {
-    const valid = items.single(item);
+    const valid = single(item);
     if (!valid) throw new Error('Not a valid response.');
     return valid;
   },
