@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
+import { useHasRoomForFooter } from '@/ui/hooks/useHasRoomForFooter';
 import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -32,13 +33,19 @@ export function AuthPage({ children, footer, bar, isCentered = false }: Props) {
         <View style={[styles.column, styles.body, isCentered && styles.centered]}>{children}</View>
         {footer ? <View style={styles.column}>{footer}</View> : null}
       </KeyboardScrollView>
-      {bar ? (
-        <View style={styles.bar}>
-          <ThinDivider />
-          <View style={[styles.column, styles.barContent, { marginBottom: bottom + 16 }]}>{bar}</View>
-        </View>
-      ) : null}
+      {bar ? <Bar bottom={bottom}>{bar}</Bar> : null}
     </KeyboardAvoidingView>
+  );
+}
+
+function Bar({ children, bottom }: { children: ReactNode; bottom: number }) {
+  const styles = useStyles();
+  if (!useHasRoomForFooter()) return null;
+  return (
+    <View style={styles.bar}>
+      <ThinDivider />
+      <View style={[styles.column, styles.barContent, { marginBottom: bottom + 16 }]}>{children}</View>
+    </View>
   );
 }
 
