@@ -68,6 +68,7 @@ const hasEndlessWord = ({ textContent }: Node) => textContent.split(/\s/).some((
 const styles = `
   .ProseMirror { position: relative; white-space: pre-wrap; white-space: break-spaces; overflow-wrap: anywhere; }
   .ProseMirror p { margin: 0; }
+  .ProseMirror :is(p, h1, h2, h3, h4, h5, h6, pre) { unicode-bidi: plaintext; }
   .ProseMirror pre { white-space: pre-wrap; }
   .ProseMirror-hideselection *::selection { background: transparent; }
   .ProseMirror-selectednode { outline: 2px solid Highlight; }
