@@ -51,6 +51,10 @@ function applyTimezone(timezone = 'UTC'): void {
   if (hasMoved) setSelectedLocale({ ...selectedLocale });
 }
 
+/** A profile without a language has that of the device, not that of whoever was signed in before. */
+const applyLanguage = (code: string | null | undefined) =>
+  i18n.changeLanguage(code || deviceLanguage() || 'en');
+
 /** Stores the signed-in user's profile, language and time zone. */
 export async function handleUserProfileFlow(user: UserRecord | null | undefined): Promise<void> {
   if (!user) return;
@@ -65,7 +69,7 @@ export async function handleUserProfileFlow(user: UserRecord | null | undefined)
   // Runs after each reconnect: the same language must not render every text again, nor replace one that the member has just
   // chosen.
   const hasOtherLanguage = before?.language !== userData.language;
-  if (!before || hasOtherLanguage) void i18n.changeLanguage(userData.language ?? '');
+  if (!before || hasOtherLanguage) void applyLanguage(userData.language);
   if (!before || hasOtherLanguage || before.locale !== userData.locale) selectPreferences(userData);
 }
 
@@ -77,7 +81,7 @@ export async function setDefaultLanguage(): Promise<void> {
     await keepProfile(profile as UserData);
     applyTimezone(profile.timezone);
   }
-  await i18n.changeLanguage(profile.language ?? '');
+  await applyLanguage(profile.language);
   selectPreferences(profile);
 }
 
