@@ -214,17 +214,20 @@ test('has the field for a code above its cells, where a long press offers to pas
   await phone.see('Home');
 });
 
-test('does not call a password wrong, or a session expired, when the phone is full', async ({ phone }) => {
+test('continues the session when the phone is full, and lets its member sign in again', async ({ phone }) => {
   phone.system.isDiskFull = true;
   phone.restart();
+  await phone.see('Client Projects');
+  await phone.press('More');
+  await phone.press('Logout');
+  await phone.press('Logout');
   await phone.type('Email', 'demo@kavroplenx.test');
   await phone.type('Password', PASSWORD);
   await phone.press('Log in');
-  await phone.see('Processing error');
-  await phone.press('Ok');
-  phone.system.isDiskFull = false;
-  await phone.press('Log in');
   await phone.see('Client Projects');
+  await phone.press('More');
+  // Only administrators are offered this.
+  await phone.see('Invite Members');
   // It reports what it could not store.
   phone.faults.clear();
 });
