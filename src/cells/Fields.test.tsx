@@ -125,6 +125,7 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['rollupfield', 12, looking('ratingfield', { scale: 5 }), '12'],
   ['rollupfield', 100 / 3, looking('percentcompletefield'), '33.33 %'],
   ['rollupfield', 0, looking('percentcompletefield'), '0 %'],
+  ['formulafield', 200 / 3, looking('percentcompletefield'), '66.67 %'],
   ['rollupfield', 7.5, looking('numbersliderfield'), '7.5'],
   ['rollupfield', null, looking('numbersliderfield', { min_value: 10 }), ''],
   ['textnestedfield', 'Lisbon', {}, 'Lisbon'],
@@ -185,7 +186,11 @@ describe("the report's search finds what cells show", () => {
       .reduce((longest, text) => (text.length > longest.length ? text : longest), '');
 
   const ofAllLengths = samples.flatMap((sample) => [sample, { ...sample, value: sample.long }]);
-  test.each(ofAllLengths.filter(({ type }) => !withoutOwnText.includes(type)))(
+  const rounded = [
+    { type: FieldType.percentcompletefield, value: 200 / 3 },
+    { type: FieldType.rollupfield, params: looking('ratingfield', { scale: 5 }), value: 14 / 3 },
+  ];
+  test.each([...ofAllLengths, ...rounded].filter(({ type }) => !withoutOwnText.includes(type)))(
     '$type $params',
     ({ type, params = {}, value }) => {
       const text = getMainText(type, { fieldValue: value, params });

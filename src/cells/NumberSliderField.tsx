@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { formatResult } from '@/fields/decimals';
 import { numberText } from '@/fields/numberComparisons';
 import { getSetting } from '@/model/fields/missingSettings';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { ErrorText } from './parts/ErrorText';
-import { formatResult } from './parts/formatResult';
 import { getProgressVariantByIndex } from './parts/progressSizes';
 import { Slider } from './parts/Slider';
 import { NumberSliderPrefix, NumberSliderValue, NumberSliderWrapper } from './parts/sliderTexts';

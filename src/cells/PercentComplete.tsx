@@ -1,8 +1,8 @@
+import { formatResult } from '@/fields/decimals';
 import { toNumber } from '@/fields/numberComparisons';
 import { plainText } from '@/fields/readValue';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
-import { formatResult } from './parts/formatResult';
 import { Progress } from './parts/Progress';
 import { DisplayFormat, getProgressIndicatorColor, getProgressVariantByIndex } from './parts/progressSizes';
 
@@ -15,7 +15,8 @@ export function PercentComplete({
   isShowWhenZeroPercent = false,
   ...views
 }: Props) {
-  const percent = displayAsNumber ? formatResult(fieldValue) : plainText(fieldValue) || '0';
+  const result = formatResult(fieldValue);
+  const percent = result || (displayAsNumber ? '' : plainText(fieldValue) || '0');
   const isEmpty = displayAsNumber ? !percent : toNumber(percent) === 0 && !isShowWhenZeroPercent;
   return (
     <CellFrame {...views} isEmpty={isEmpty}>

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { formatResult } from '@/fields/decimals';
 import { getRating } from '@/fields/getRating';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -7,7 +8,6 @@ import { MediumFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
-import { formatResult } from './parts/formatResult';
 import { RatingItems } from './parts/RatingItems';
 
 const useStyles = makeStyles(({ colors }) => ({

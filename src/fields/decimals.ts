@@ -46,6 +46,11 @@ export function formatDecimal(
   return `${sign}${prefix ?? ''}${number.replace('-', '')}${suffix ?? ''}`;
 }
 
+/** Formats a calculated number where cells draw others as a bar or symbols: "66.67" for two thirds. */
+export function formatResult(value: unknown): string {
+  return formatDecimal(formatDecimal(value, { decimals: 2 }));
+}
+
 /** Formats the value of a number field: "1,234.50 km". */
 export function formatNumber(value: unknown, params?: Params): string {
   return formatDecimal(value, {

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { formatResult } from '@/fields/decimals';
 import { toNumber } from '@/fields/numberComparisons';
 import { Colors } from '@/model/colors/Colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -30,7 +31,7 @@ export function LookupPercentComplete({
       <CellFrame {...views} isEmpty={percent === 0 && !isShowWhenZeroPercent}>
         <View style={styles.row}>
           <View style={[styles.bar, { backgroundColor: params?.color || Colors.bGreen }]} />
-          <SmallFont numberOfLines={1}>{`${percent} %`}</SmallFont>
+          <SmallFont numberOfLines={1}>{`${formatResult(percent)} %`}</SmallFont>
         </View>
       </CellFrame>
       {isError ? <ErrorText>{errorText}</ErrorText> : null}

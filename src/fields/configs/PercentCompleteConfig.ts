@@ -1,5 +1,6 @@
 import { FieldType } from '@/model/fields/FieldType';
 import { defaultNumber, iconColor } from '../configParts';
+import { formatResult } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesStoredNumber, toNumber } from '../numberComparisons';
@@ -26,7 +27,7 @@ export const PercentCompleteConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesStoredNumber(comparison, value, wanted),
   findValue: (_field, _fallback, value) => String(getPercent(value)),
-  shownValue: (_field, value) => `${getPercent(value)}% ${getPercent(value)} %`,
+  shownValue: (_field, value) => `${formatResult(getPercent(value))}% ${formatResult(getPercent(value))} %`,
   recordTitle: (_field, value) => joinTexts(value, getPercentText),
   recordTemplate: defaultNumber,
 };

@@ -1,6 +1,7 @@
 import { FieldType } from '@/model/fields/FieldType';
 import { getResultField, getTargetField } from '@/model/fields/nestedFields';
 import { disableField, iconColor } from '../configParts';
+import { formatResult } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { isNumberMissing, matchesOptionalNumber, numberSortKey, toNumber } from '../numberComparisons';
@@ -34,7 +35,8 @@ export const RollupFieldConfig: FieldConfig = {
   findValue: getText,
   shownValue: (field, value, stores, applicationId) => {
     const result = getResultField(field);
-    return result === field ? '' : getFoundTarget(result, value, stores, applicationId);
+    const text = result === field ? '' : getFoundTarget(result, value, stores, applicationId);
+    return `${formatResult(value)}\0${text}`;
   },
   recordTitle: (field, value, stores, applicationId) => {
     const target = getTargetField(field);
