@@ -11,11 +11,11 @@ import { IndentedDivider } from '@/ui/lists/dividers';
 import { GrowingList } from '@/ui/lists/GrowingList';
 import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 import { MapButton } from '@/ui/navigation/MapButton';
-import { usePhoneHook } from '@/ui/phones/usePhoneHook';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { PreviewPage, PreviewSection } from './PreviewSection';
 import { getAddressText } from './profileTexts';
+import { useWritePhone } from './useWritePhone';
 import { VisitCard } from './VisitCard';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -84,7 +84,7 @@ function MobilePreview({ phone, color }: { phone: PhoneEntry; color: string }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { sendSMS, makeCall } = useUserProfilePreview();
-  const number = usePhoneHook().getTransformPhone(phone);
+  const number = useWritePhone()(phone);
   const type = getPhoneTypeName(phone.phone_type) ?? 'other';
   return (
     <View style={styles.row}>

@@ -4,10 +4,10 @@ import { contacts } from '@/platform/contacts';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { icon, line } from '@/ui/icons/icons';
-import { usePhoneHook } from '@/ui/phones/usePhoneHook';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { getVisitCardInfo } from './getVisitCardInfo';
+import { useWritePhone } from './useWritePhone';
 
 const CardIcon = icon(
   'CardIcon',
@@ -30,11 +30,11 @@ const useStyles = makeStyles(({ colors }) => ({
 export function VisitCard({ member, color }: { member?: MemberModel; color: string }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { getTransformPhone } = usePhoneHook();
+  const writePhone = useWritePhone();
   const save = async () => {
     if (!member) return;
     try {
-      await contacts.add(getVisitCardInfo(member, getTransformPhone), t('common.cancel'));
+      await contacts.add(getVisitCardInfo(member, writePhone), t('common.cancel'));
     } catch (error) {
       void ErrorReportingService.captureException(error, { memberId: member.id });
     }

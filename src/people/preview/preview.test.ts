@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
+import { readPhones } from '@/fields/readPhones';
 import { writeVisitCard } from '@/platform/contacts.web';
+import { runHook } from '@/stores/testing/runHook';
 import { getTransformPhone } from '@/ui/phones/phoneNumbers';
+import { loadPhoneLibrary } from '@/ui/phones/usePhoneLibrary';
 import { getVisitCardInfo } from './getVisitCardInfo';
 import { getAddressText, getFullTitle } from './profileTexts';
 import { getLabels } from './usePublicProfile';
+import { useWritePhone } from './useWritePhone';
 
 const accountOf = (network: 'linkedin' | 'facebook' | 'instagram' | 'twitter', link: string) =>
   getVisitCardInfo({ id: 'm1', [network]: [link] }).imAddresses[0]?.username;
@@ -56,6 +60,16 @@ test('the contact of a member', () => {
     'END:VCARD',
     '',
   ]);
+});
+
+test.each([
+  { phone_country: 'IN', phone_number: '98765 43210', dialled: '+91 98765 43210' },
+  // It may be a number of any country: +1 would call somebody in America.
+  { phone_country: '', phone_number: '98765 43210', dialled: '98765 43210' },
+])('the number $phone_number in "$phone_country" is $dialled', async ({ dialled, ...number }) => {
+  await loadPhoneLibrary();
+  const [phone] = readPhones([number]);
+  expect(runHook(useWritePhone)(phone!)).toBe(dialled);
 });
 
 test('the texts of a member', () => {
