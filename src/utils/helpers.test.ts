@@ -42,6 +42,8 @@ test('texts', () => {
   expect(getInitials('ada', 'lovelace')).toBe('AL');
   expect(getInitials(' ', 'b')).toBe('B');
   expect(getInitials('🦊fox', undefined)).toBe('🦊');
+  expect(getInitials('किरण', '🇮🇳 Delhi')).toBe('कि🇮🇳');
+  expect(getInitials('👩🏽‍💻 Devs', 'e\u0301lan')).toBe('👩🏽‍💻E\u0301');
 });
 
 test.each([

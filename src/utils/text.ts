@@ -1,6 +1,9 @@
-/** The first character as the user sees it, even when it is a surrogate pair, as emojis are. */
+/** A flag has two letters of its own; accents, vowel signs, skin colours and joined emojis follow a first character. */
+const FIRST_CHARACTER = /^(?:[\u{1F1E6}-\u{1F1FF}]{2}|[^](?:\p{M}|[\u{1F3FB}-\u{1F3FF}]|\u200D[^])*)/u;
+
+/** The first character as the user sees it. */
 function firstCharacter(text: string): string {
-  return text ? String.fromCodePoint(text.codePointAt(0)!) : '';
+  return FIRST_CHARACTER.exec(text)?.[0] ?? '';
 }
 
 export function capitalizeFirstLetter(text: string): string {
