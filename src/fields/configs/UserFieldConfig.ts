@@ -53,6 +53,8 @@ export const UserFieldConfig: FieldConfig = {
     const [member] = getMembers(flatList(value).slice(0, 1), stores);
     return member ? getFullName(member) : '';
   },
+  /** Invited members have no name yet, and each has a group. */
+  collapsedTitle: (_field, value, stores) => getMembers(value, stores).map(getShownName)[0],
   groupValue: (value, _field, _locale, _targetOrField, _mode, stores) =>
     getMembers(value, stores)
       .map(({ id }) => id)

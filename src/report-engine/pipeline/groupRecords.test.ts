@@ -6,7 +6,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { stores } from '@/stores/stores';
 import { createRecordGrouping, type GroupLevel } from './groupRecords';
 import { isRecordRow, toGroupRows } from './groupRows';
-import { context, getField, recordsWith } from './testRecords';
+import { context, getField, idsOf, recordsWith } from './testRecords';
 
 const by = (slug: string, direction: 'asc' | 'desc' = 'asc'): GroupLevel => ({
   field: getField(slug),
@@ -69,6 +69,22 @@ test('groups of members are in the order of their names, in any alphabet', () =>
   const field = { ...getField('text'), field_type: FieldType.userfield };
   const records = recordsWith('text', ...names.map((name) => [name]));
   expect(keysOf(records, { field, direction: 'asc' })).toEqual(['Äbi', 'Bo', 'Łukasz', 'Özlem', 'Zoe']);
+});
+
+test('only records without any member are in the group for nobody, which collapses by itself', () => {
+  stores.memberStore.setMembers([
+    { id: 'ada', fullName: { first_name: 'Ada' } },
+    { id: 'invited', fullName: {}, email: ['bo@x.io'] },
+  ]);
+  const field = { ...getField('text'), field_type: FieldType.userfield };
+  const records = recordsWith('text', ['left', 'ada'], ['left'], ['invited'], []);
+  const groups = createRecordGrouping([{ field, direction: 'asc' }], context)(records);
+  const shown = groups.map(({ key, collapseValue, records: held }) => [key, collapseValue, idsOf(held)]);
+  expect(shown.toSorted()).toEqual([
+    ['', 'Empty', '13'],
+    ['ada', 'Ada', '0'],
+    ['invited', 'bo@x.io', '2'],
+  ]);
 });
 
 test('a collapsed day stays collapsed when another of its records comes first', () => {

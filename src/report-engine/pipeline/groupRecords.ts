@@ -1,4 +1,5 @@
 import { Config } from '@/fields/Config';
+import { plainText } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -43,11 +44,19 @@ export interface RecordGroup {
 type GroupRecords = (records: Records) => readonly RecordGroup[];
 
 /** A record appears once per element of a list value, each time with that element alone. */
-function getElements(field: FieldModel, record: RecordModel): readonly unknown[] | undefined {
+function getElements(
+  field: FieldModel,
+  record: RecordModel,
+  { stores }: RecordContext,
+): readonly unknown[] | undefined {
   const value = record[field.slug];
-  if (!Array.isArray(value)) return undefined;
-  const elements = field.field_type === FieldType.lookupfield ? value.flat() : value;
-  return elements.length > 1 ? elements : undefined;
+  if (!Array.isArray(value) || value.length === 0) return undefined;
+  const elements: unknown[] = field.field_type === FieldType.lookupfield ? value.flat() : value;
+  if (elements.length < 2) return undefined;
+  if (field.field_type !== FieldType.userfield) return elements;
+  // Beside others, somebody who is no longer a member does not put the record among those without anybody.
+  const members = elements.filter((id) => stores.memberStore?.membersById.has(plainText(id)));
+  return members.length > 0 ? members : elements;
 }
 
 function toSingleValue(field: FieldModel, element: unknown): unknown {
@@ -65,7 +74,7 @@ export function showInGroup(
   { field, key }: Pick<RecordGroup, 'field' | 'key'>,
   context: RecordContext,
 ): RecordModel {
-  const elements = getElements(field, record);
+  const elements = getElements(field, record, context);
   if (!elements) return record;
   const id = `${field.slug}\u0000${key}`;
   const known = copies.get(record);
@@ -113,7 +122,7 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
   };
   const getKey = createGroupKey(field, context);
   const getNumbers = (record: RecordModel): number | number[] => {
-    const elements = getElements(field, record);
+    const elements = getElements(field, record, context);
     if (elements) {
       return [...new Set(elements.map((element) => getNumber(getKey(toSingleValue(field, element)))))];
     }
