@@ -58,8 +58,10 @@ function useLoadAgain() {
   const reloadRecords = useReloadRecords();
 
   return async () => {
-    const { reportStore, solutionTemplateStore } = getStores();
+    const { reportStore, solutionStore, solutionTemplateStore } = getStores();
     if (!applicationId || !reportStore.getCurrentReport(reportId).id) return;
+    // The stores have the reports of another solution that was opened above this one, which loads again on return.
+    if (solutionStore.mainSolutionId !== solutionId) return;
     const isStillOpen = watchLoads(REPORT_ON_SCREEN);
     if (!solutionTemplateStore.solutionTemplateId) await loadAppList(solutionId, quietly);
     if (!(await reloadApplication(applicationId)) || !isStillOpen()) return;
