@@ -1,11 +1,14 @@
+import { observer } from 'mobx-react-lite';
 import { type ReactElement, useEffect } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { renewPeople } from '@/live/renewPeople';
+import { useStores } from '@/stores/useStores';
 import { NoSearchResults } from '../feedback/NoSearchResults';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { KeyboardList } from '../lists/KeyboardList';
+import { ChooserLoader } from '../sheets/ChooserSheet';
 import { makeStyles } from '../theme/makeStyles';
 
 interface Section<Person> {
@@ -53,7 +56,7 @@ export function SearchableList<Person extends { id: string }>(props: Props<Perso
           )
         }
         ListFooterComponent={
-          rows.some((row) => 'person' in row) ? undefined : <NoSearchResults hasQuery={search !== ''} />
+          rows.some((row) => 'person' in row) ? undefined : <NobodyFound hasQuery={search !== ''} />
         }
         style={styles.list}
         contentContainerStyle={styles.content}
@@ -61,3 +64,9 @@ export function SearchableList<Person extends { id: string }>(props: Props<Perso
     </>
   );
 }
+
+/** Just after the start, the members may not be there yet. */
+const NobodyFound = observer(function NobodyFound({ hasQuery }: { hasQuery: boolean }) {
+  const { isMembersFetching } = useStores().memberStore;
+  return isMembersFetching ? <ChooserLoader /> : <NoSearchResults hasQuery={hasQuery} />;
+});

@@ -1,11 +1,13 @@
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { renewPeople } from '@/live/renewPeople';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
 import { getShownName } from '@/model/people/getShownName';
 import type { MemberModel } from '@/model/people/MemberModel';
+import { useStores } from '@/stores/useStores';
 import { ThinDivider } from '@/ui/lists/dividers';
-import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
+import { ChooserLoader, ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { useTheme } from '@/ui/theme/useTheme';
 import { UserInputItem } from './UserInputItem';
 
@@ -26,7 +28,7 @@ export type MembersSheetProps = {
 const keyOf = ({ id }: MemberModel) => id;
 
 /** Chooses among the given members. */
-export function MembersSheet({
+export const MembersSheet = observer(function MembersSheet({
   isVisible,
   onClose,
   onDonePress,
@@ -39,6 +41,7 @@ export function MembersSheet({
 }: MembersSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
+  const { isMembersFetching } = useStores().memberStore;
   useEffect(() => {
     if (isVisible) renewPeople();
   }, [isVisible]);
@@ -69,10 +72,11 @@ export function MembersSheet({
         ) : undefined
       }
       renderItem={renderMember}
+      placeholder={isMembersFetching && members.length === 0 ? <ChooserLoader /> : undefined}
       footer={footer}
       selection={selectedMemberIds}
       onClose={onClose}
       onDone={onDonePress}
     />
   );
-}
+});
