@@ -133,6 +133,13 @@ test('a link leads to a resolved comment, and to a reply in its thread', async (
   for (let number = 0; number < 40; number++) sent.push(await comment(`Remark ${number}`));
   const reply = await comment('An answer', sent[30]);
   await send('POST', `comments/${sent[25]?.id}/resolve/`, { resolve: true });
+  const plan = {
+    type: 'text',
+    text: 'The plan',
+    marks: [{ type: 'link', attrs: { href: 'https://a.test' } }],
+  };
+  const data = { type: 'doc', content: [{ type: 'paragraph', content: [plan] }] };
+  await send('PATCH', `comments/${sent[0]?.id}/`, { message: { data, html: '' } });
   await signIn(page);
 
   await page.goto(`${link}&comment=${sent[25]?.id}`);
@@ -143,6 +150,10 @@ test('a link leads to a resolved comment, and to a reply in its thread', async (
   await page.goto(`${link}&comment=${reply.id}`);
   await expect(page.getByTestId('comment-thread')).toContainText('Remark 30');
   await expect(page.getByText('An answer')).toBeInViewport();
+  // Its page has loaded below the thread.
+  await page.getByTestId('navigation-back').last().click();
+  const message = page.getByTestId('comments').getByTestId('kavro-doc').locator('iframe').contentFrame();
+  await expect(message.getByText('The plan')).toBeVisible();
 
   await send('DELETE', `comments/${sent[2]?.id}/`);
   await page.goto(`${link}&comment=${sent[2]?.id}`);
