@@ -32,6 +32,11 @@ test.each([
     stored: { status_choices: [{ value: 1, label: 'Open', value_order: '1' }, null] },
     read: { status_choices: [{ value: '1', label: 'Open', value_order: '1' }] },
   },
+  {
+    stored: { title: 2027, field_name: 1, field_str_value: 5 },
+    read: { title: '2027', field_name: '1', field_str_value: '5' },
+  },
+  { stored: { title: null }, read: { title: '' } },
   { stored: { last_updated: { by: null } }, read: { last_updated: { by: undefined } } },
 ])('work with $stored is listed', ({ stored, read }) => {
   const { right } = myWorkValidations.modelArray([

@@ -10,6 +10,15 @@ import { createRepairs, ifValid, MaybeText, Name, orElse, TextOrNumber, validIte
 export const myWorkItemType = v.enum(MyWorkItemType);
 export const myWorkPriority = v.enum(MyWorkPriority);
 
+/** Of a record, a field or a task. Only its key must be there. */
+const Title = v.union([
+  ...TextOrNumber.options,
+  v.pipe(
+    v.null(),
+    v.transform(() => ''),
+  ),
+]);
+
 const Authorship = v.looseObject({ by: MaybeText, on: MaybeText });
 
 const StatusChoice = v.looseObject({
@@ -25,13 +34,13 @@ const DueDay = v.looseObject({ date: v.nullable(v.string()), include_time: orEls
 const MyWorkRecord = v.looseObject({
   id: v.string(),
   item_type: myWorkItemType,
-  title: v.string(),
+  title: Title,
   application: v.nullable(v.string()),
   record_id: v.nullable(v.string()),
   comment: v.nullable(v.string()),
-  field_name: v.nullable(v.string()),
+  field_name: v.nullable(TextOrNumber),
   field_slug: v.nullable(v.string()),
-  field_str_value: v.nullable(v.string()),
+  field_str_value: v.nullable(TextOrNumber),
   assigned_to: v.string(),
   due_date: ifValid(v.nullable(v.looseObject({ to_date: v.nullable(DueDay) }))),
   priority: v.nullish(myWorkPriority),

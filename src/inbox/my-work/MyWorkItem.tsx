@@ -7,12 +7,14 @@ import { SmallField } from '@/cells/parts/SmallField';
 import { useToday } from '@/fields/dates/useToday';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MyWorkHeaderTypes } from '@/model/inbox/MyWorkHeaderTypes';
+import { MyWorkItemType } from '@/model/inbox/MyWorkItemType';
 import { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
 import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { MyWorkStatus } from '@/model/inbox/MyWorkStatus';
 import { useStores } from '@/stores/useStores';
 import { isHovered } from '@/ui/buttons/Touchable';
 import { namedDrawing } from '@/ui/icons/namedDrawing';
+import { getRecordTitle } from '@/ui/records/getRecordTitle';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -54,6 +56,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
 /** An item of My Work. */
 export const MyWorkItem = observer(function MyWorkItem({ item }: { item: MyWorkRecordModel }) {
   const styles = useStyles();
+  const { t } = useTranslation();
   const { applicationName, formatDay } = useMyWorkDeps();
   const { onItemPress } = useMyWorkItem();
   const closed = isClosed(item);
@@ -71,7 +74,9 @@ export const MyWorkItem = observer(function MyWorkItem({ item }: { item: MyWorkR
           {applicationName(item)}
         </ExtraSmallFont>
         <MediumFont numberOfLines={2} style={[styles.title, closed && styles.closed]}>
-          {item.title}
+          {item.item_type === MyWorkItemType.record
+            ? getRecordTitle(item.title, t('record.default-title'))
+            : item.title}
         </MediumFont>
         <Origin item={item} />
       </View>
