@@ -4,6 +4,7 @@ import { DataValidationScope } from '@/platform/DataValidationScope';
 import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { createValidations } from './payloadValidation';
+import { readRecords } from './readRecords';
 import { sendRepeatable } from './recoveries';
 import { createRepairs, Id, MaybeText, Text, validItems } from './repairs';
 import { requestSignal } from './requestSignal';
@@ -21,7 +22,7 @@ const FavoriteGroup = v.looseObject({
 });
 
 const FavoriteEntities = v.looseObject({
-  record_list: validItems(v.looseObject({})),
+  record_list: v.array(v.unknown()),
   report_list: validItems(
     v.looseObject({
       id: Id,
@@ -62,7 +63,8 @@ export class FavoriteService {
 
   /** The records, reports and solutions that are favourites. */
   static async getEntities() {
-    return entitiesRepairs.item((await api.get(Endpoint.ENTITIES)).data) ?? null;
+    const entities = entitiesRepairs.item((await api.get(Endpoint.ENTITIES)).data);
+    return entities ? { ...entities, record_list: readRecords(entities.record_list) } : null;
   }
 
   static async addOrRemoveFavorite(change: FavoriteChange, action: FavoriteAction) {

@@ -7,11 +7,7 @@ import { readBody, required } from './repairs';
 // Only these values of a record are checked, because screens read them directly. A table may have millions of others,
 // and each field type copes with any.
 
-export const hasSoundValues = ({
-  title,
-  comments_count: count,
-  followed_by: followers,
-}: Partial<RecordModel>) =>
+const hasSoundValues = ({ title, comments_count: count, followed_by: followers }: Partial<RecordModel>) =>
   (title == null || typeof title === 'string') &&
   (count == null || typeof count === 'number') &&
   (followers == null || Array.isArray(followers));
@@ -41,7 +37,8 @@ export function readRecord(value: unknown): RecordModel {
 }
 
 /** Some values of a record, by slug. */
-export const readValues = (body: unknown): Partial<RecordModel> => readBody(v.looseObject({}), body);
+export const readValues = (body: unknown): Partial<RecordModel> =>
+  withSoundValues(readBody(v.looseObject({}), body));
 
 /** The records of a list, without items that are none. Throws when it is not a list; an empty body is an empty list. */
 export function readRecords(values: unknown): RecordModel[] {

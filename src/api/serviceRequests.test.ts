@@ -359,15 +359,15 @@ describe('responses', () => {
       [{ model: 'report', id: 'g1' }],
     ],
     [
-      'a starred report without a table does not cost the others',
+      'starred reports and records are read like others',
       () => FavoriteService.getEntities(),
       [
         {
-          record_list: [{ id: 'x' }],
+          record_list: [{ id: 'x', title: 2027 }, {}],
           report_list: [{ id: 'r', solution: 's', label: null, application: null }],
         },
       ],
-      { record_list: [{ id: 'x' }], report_list: [{ id: 'r', solution: 's', label: '' }] },
+      { record_list: [{ id: 'x', title: '2027' }], report_list: [{ id: 'r', solution: 's', label: '' }] },
     ],
     [
       'a bad answer to a pin is nothing',

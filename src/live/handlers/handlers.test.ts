@@ -89,9 +89,9 @@ test.each([
   [
     'record',
     'record_field_values_changed',
-    { args: { application: 'a1', field_slug: 'title', record_values: { r1: 'one', r9: 'nine' } } },
+    { args: { application: 'a1', field_slug: 'title', record_values: { r1: 'one', r2: 2, r9: 'nine' } } },
     titles,
-    ['one', 'r2'],
+    ['one', '2'],
   ],
   ['record', 'lost_access', { args: { id: 'r1', application_id: 'a1' } }, titles, ['r2']],
   // Comments

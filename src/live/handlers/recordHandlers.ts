@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { findRecord, hasSoundValues } from '@/api/readRecords';
+import { findRecord, readValues } from '@/api/readRecords';
 import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 import { getStores } from '@/stores/getStores';
 import { completeLinkedRecords } from '../completeLinkedRecords';
@@ -101,8 +101,8 @@ export const recordHandlers: HandlerEntry[] = [
       const { args } = readActionData(FieldValues, message) ?? {};
       if (!args) return;
       const { application, field_slug, record_values } = args;
-      const values = Object.entries(record_values).filter(([, value]) =>
-        hasSoundValues({ [field_slug]: value }),
+      const values = Object.entries(record_values).flatMap(([id, value]) =>
+        Object.values(readValues({ [field_slug]: value })).map((read) => [id, read] as const),
       );
       const { recordStore, solutionRecordsStore } = getStores();
       for (const [id, value] of values) recordStore.updateLinkedRecord({ id, [field_slug]: value });

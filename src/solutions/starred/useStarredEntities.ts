@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { FavoriteService } from '@/api/FavoriteService';
 import { getApplication } from '@/live/loadApplication';
 import { loadFavorites } from '@/live/loadFavorites';
-import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
+import { isRecordDeleted } from '@/model/records/RecordModel';
 import { getReportName } from '@/model/reports/getReportName';
 import { getStores } from '@/stores/getStores';
 import { useStores } from '@/stores/useStores';
@@ -15,7 +15,7 @@ async function loadEntities(): Promise<void> {
   if (solutionListStore.haveFavoritesFailed) await loadFavorites();
   const entities = await FavoriteService.getEntities();
   if (!entities) return;
-  const records = (entities.record_list as RecordModel[]).filter((record) => !isRecordDeleted(record));
+  const records = entities.record_list.filter((record) => !isRecordDeleted(record));
   // The records may belong to tables that are newer than this session.
   const tableIds = new Set(records.map(({ application_id: id }) => id));
   const tables = await Promise.all([...tableIds].map((id) => getApplication(id).catch(() => undefined)));
