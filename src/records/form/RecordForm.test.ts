@@ -90,6 +90,16 @@ test.each([
     set: { first_name: 'Ann', last_name: 'Lind' },
   },
   {
+    type: FieldType.addressfield,
+    stored: { location_address: '1 Quay', location_zip: 97201, sys_root: '1 Quay 97201' },
+    set: {
+      location_address: '1 Quay',
+      location_address2: '',
+      location_zip: '97201',
+      sys_root: '1 Quay, 97201',
+    },
+  },
+  {
     type: FieldType.phonefield,
     stored: [{ id: 'p1', phone_country: 'US', phone_number: '(503) 555-0214', sys_root: '5035550214' }],
     set: [{ id: 'p1', phone_country: 'US', phone_number: '503 555 0214', phone_type: 1 }],
@@ -111,6 +121,11 @@ test.each([
     type: FieldType.datefield,
     stored: { date: '2026-05-04T00:00:00Z', include_time: false },
     set: { date: '2026-05-04T00:00:00Z', include_time: true },
+  },
+  {
+    type: FieldType.addressfield,
+    stored: { location_city: 'Porto', location_zip: 4000 },
+    set: { location_city: 'Porto', location_zip: '' },
   },
 ])('a value that looks the same is a change: $type from $stored', ({ type, stored, set }) => {
   const form = new RecordForm({

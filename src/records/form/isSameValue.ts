@@ -26,6 +26,17 @@ const readTime: Reader = (value) => {
 };
 const readRange: Reader = (value) => Object.values(readDateRange(value)).map(readMoment);
 
+/**
+ * Without the line that the platform makes of the parts, and the empty ones, which only some clients store. Some store a
+ * postal code as a number.
+ */
+const readParts: Reader = (value) =>
+  Object.fromEntries(
+    Object.entries({ ...(value as object) })
+      .map(([key, part]) => [key, plainText(part) || part])
+      .filter(([key, part]) => key !== 'sys_root' && part),
+  );
+
 const readNumbers: Reader = (value) =>
   readPhones(value).map(({ phone_country, phone_number, phone_extension, phone_type }) => [
     phone_country,
@@ -42,8 +53,9 @@ const readers: { readonly [Type in FieldType]?: Reader } = {
   yesnofield: isYes,
   votefield: readVotes,
 
-  // Without what the platform derives from it.
-  fullnamefield: (value) => ({ ...(value as object), sys_root: undefined }),
+  addressfield: readParts,
+  fullnamefield: readParts,
+  socialnetworkfield: readParts,
   phonefield: readNumbers,
 
   // With or without milliseconds.
