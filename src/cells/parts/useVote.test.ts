@@ -22,6 +22,8 @@ test('a press adds a vote with the current day of the device, and another press 
   const after = runHook(() => useVote(cast));
   expect(after.hasVoted).toBe(true);
   expect(after.onVote(cast, after.hasVoted)).toEqual(before);
+  // Stored without a total.
+  expect(after.onVote({ total_votes: 0, votes: [mine] }, true)).toEqual({ total_votes: 0, votes: [] });
 });
 
 test('people who are not members of the workspace cannot vote', () => {

@@ -61,9 +61,9 @@ export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
     /** Adds or removes the signed-in member's vote, and returns the new value. */
     onVote(vote: VoteValue, isChecked: boolean): VoteValue {
       if (!currentMemberId) return vote;
-      if (isChecked && vote.total_votes > 0) {
+      if (isChecked) {
         return {
-          total_votes: vote.total_votes - 1,
+          total_votes: Math.max(vote.total_votes - 1, 0),
           votes: vote.votes.filter(({ user_id }) => user_id !== currentMemberId),
         };
       }
