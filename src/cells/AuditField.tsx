@@ -6,6 +6,7 @@ import { getDistance } from '@/fields/dates/getDistance';
 import { getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { useMinute } from '@/fields/dates/useMinute';
 import { memberOf, plainText, textMember } from '@/fields/readValue';
+import { getSetting } from '@/model/fields/missingSettings';
 import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 import { useUserField } from '@/stores/useUserField';
 import { AvatarSize } from '@/ui/members/AvatarSize';
@@ -32,8 +33,8 @@ const useStyles = makeStyles(() => ({
   alone: { marginLeft: 0 },
 }));
 
-/** Other clients may leave the format out, which searches take for the age, too. */
-const showsAge = (params: FieldCellProps['params']) => (params?.date_format || 'days_ago') === 'days_ago';
+const showsAge = (params: FieldCellProps['params']) =>
+  getSetting('firstcreatedfield', params, 'date_format') === 'days_ago';
 
 function getDateText(
   moment: string,
@@ -55,7 +56,7 @@ export const AuditField = observer(function AuditField(props: FieldCellProps) {
   useMinute(showsAge(params));
   if (isEmptyValue(fieldValue)) return null;
 
-  const format = plainText(params?.display_format);
+  const format = plainText(getSetting('firstcreatedfield', params, 'display_format'));
   const member = getMemberData(textMember(fieldValue, 'by'));
   const on = readDateValue({ date: memberOf(fieldValue, 'on') })?.date;
   const hasAvatar = format.includes(DisplayFormatValues.avatar);

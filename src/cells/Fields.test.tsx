@@ -95,6 +95,7 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['ipaddressfield', [{ address: '' }, { address: '10.0.0.1' }], {}, '10.0.0.1 ;'],
   ['linkedrecordfield', ['client1', 'gone', 'client0'], {}, 'Pinegrove Clinics Olive &amp; Thyme'],
   ['userfield', ['left', 'ada'], {}, 'AL Ada Lovelace'],
+  ['firstcreatedfield', { by: 'ada', on: new Date().toISOString() }, {}, 'AL less than a minute ago'],
   // From before the field allowed several, or only one.
   ['userfield', 'ada', {}, 'AL Ada Lovelace'],
   ['multipleselectfield', 'a', { choices: [{ value: 'a', label: 'A' }] }, 'A'],

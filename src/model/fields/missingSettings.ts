@@ -13,6 +13,7 @@ const select = { display_format: 'text_only', control_type: 'dropdown' };
 /** Null: as many decimals as the number has. */
 const number = { precision: null };
 const date = { display_format: 'standard' };
+const audit = { display_format: 'date and avatar', date_format: 'days_ago' };
 
 /**
  * What it means when a stored field lacks a setting, which other clients and older versions leave out. New fields start
@@ -55,6 +56,8 @@ const missingSettings = {
   datefield: date,
   daterangefield: date,
   duedatefield: { ...date, linked_field: '' },
+  firstcreatedfield: audit,
+  lastupdatedfield: audit,
   durationfield: { display_format: 'standard', duration_format: 'hh:mm:ss' },
 } satisfies { [Type in FieldType]?: FieldParamsModel };
 
