@@ -22,12 +22,21 @@ export function phoneText({ phone_country = '', phone_number = '', phone_extensi
   return phone_extension ? `${text} x${phone_extension}` : text;
 }
 
+/** For calls within a country, where that is no 0. */
+const trunkPrefixes = new Map([
+  ['BY', '80'],
+  ['HU', '06'],
+  ['KZ', '8'],
+  ['RU', '8'],
+  ['TM', '8'],
+]);
+
 /** The digits of a number as it is stored, and as it is dialled within its country and from abroad. */
 export function dialledDigits({ phone_country, phone_number = '' }: Phone): string[] {
   const digits = phone_number.replaceAll(/\D/g, '');
   const country = (phone_country || 'US').toUpperCase();
   const code = isSupportedCountry(country) ? getCountryCallingCode(country) : '';
-  return digits ? [digits, `0${digits}`, code + digits] : [];
+  return digits ? [digits, (trunkPrefixes.get(country) ?? '0') + digits, code + digits] : [];
 }
 
 export function isPhoneNumber(text: string, country: string): boolean {

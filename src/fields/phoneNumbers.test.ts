@@ -12,6 +12,12 @@ test.each([
     phone_number: '(787) 555',
     searched: ['(787) 555', '+1 787 555', '787-555', '787555'],
   },
+  {
+    phone_country: 'RU',
+    phone_number: '912 345 67',
+    searched: ['8 912 345 67', '8-912-345-67', '891234567', '+7 912'],
+  },
+  { phone_country: 'BY', phone_number: '29 491 19', searched: ['8 029 491 19', '802949119'] },
   { phone_number: '503 555', searched: ['503 555', '+1 503 555', '+1503555'] },
   { phone_country: 'somewhere', phone_number: '503 555', searched: ['503 555'] },
 ])('a search finds $phone_number in $phone_country by $searched', ({ searched, ...phone }) => {
@@ -33,3 +39,8 @@ test.each([
     ).toEqual(answers);
   },
 );
+
+test('a filter finds a Russian number by the 8 for calls within the country', () => {
+  const phones = [{ phone_country: 'RU', phone_number: '912 345 67 89' }];
+  expect(isSomePhoneNumbersAreEqual('8 (912) 345-67-89', phones)).toBe(true);
+});

@@ -1,5 +1,6 @@
 import { allCountries } from '@/model/fields/allCountries';
 import { defaultCountryCode } from '@/model/fields/phones';
+import { lookUp } from '@/utils/lookUp';
 import { asList, plainText, textMember } from './readValue';
 
 /** Removes spaces and punctuation, so that only the digits are compared. */
@@ -12,15 +13,19 @@ const callingCodes = new Map(
   allCountries.map(({ value, phone }) => [value, phone.startsWith('1') ? '1' : phone]),
 );
 
-function getCallingCode(phone: unknown): string | undefined {
-  const country = textMember(phone, 'phone_country') || defaultCountryCode;
-  return callingCodes.get(country.toUpperCase());
+/** What members write before a number for calls within its country, where that is no 0. It is not stored. */
+const trunkPrefixes = { BY: '8 0', HU: '06 ', KZ: '8 ', RU: '8 ', TM: '8 ' };
+
+function getPrefixes(phone: unknown) {
+  const country = (textMember(phone, 'phone_country') || defaultCountryCode).toUpperCase();
+  return { code: callingCodes.get(country), trunk: lookUp(trunkPrefixes, country) ?? '0' };
 }
 
 /** The digits of a number as it is stored, and as it is dialled within its country and from abroad. */
 function getDialled(phone: unknown): string[] {
   const digits = digitsOf(textMember(phone, 'phone_number'));
-  return digits ? [digits, `0${digits}`, (getCallingCode(phone) ?? '') + digits] : [];
+  const { code = '', trunk } = getPrefixes(phone);
+  return digits ? [digits, digitsOf(trunk) + digits, code + digits] : [];
 }
 
 function somePhone(wanted: unknown, phones: unknown, test: (digits: string, wanted: string) => boolean) {
@@ -39,15 +44,15 @@ export function isSomePhoneNumberContains(wanted: unknown, phones: unknown): boo
 
 /**
  * A number as it is stored, as cells show it, and as members write it: with blanks, dashes or nothing between its digits, and
- * for calls within many countries with a 0, which is not stored.
+ * for calls within many countries with a prefix.
  */
 export function getPhoneSpellings(phone: unknown): string[] {
   const number = textMember(phone, 'phone_number');
   const groups = number.match(/\d+/g) ?? [];
-  const code = getCallingCode(phone);
+  const { code, trunk } = getPrefixes(phone);
   if (!code) return [number];
-  const spell = (sign: string) => [`+${code}${sign}${groups.join(sign)}`, `0${groups.join(sign)}`];
-  return [number, ...[' ', '-', ''].flatMap(spell)];
+  const full = [`+${code} `, trunk].map((prefix) => prefix + groups.join(' '));
+  return [number, ...[' ', '-', ''].flatMap((sign) => full.map((text) => text.replaceAll(' ', sign)))];
 }
 
 /** As in "+1 503 555 0110 x12". */
