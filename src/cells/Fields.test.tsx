@@ -167,7 +167,10 @@ test.each<[string, FieldType, unknown, string]>([
   ['a deleted choice', 'statusfield', { value: 'deleted' }, '(Empty)'],
   ['a deleted record', 'linkedrecordfield', ['gone'], '(Empty)'],
 ])('the group title of %s in a %s', (_, type, fieldValue, title) => {
-  expect(draw(type, { fieldValue, params: status, EmptyViewComponent: <EmptyTitle /> })).toBe(title);
+  const EmptyViewComponent = <EmptyTitle />;
+  expect(draw(type, { fieldValue, params: status, EmptyViewComponent })).toBe(title);
+  const params = looking(type, status);
+  expect(draw('formulafield', { fieldValue, params, EmptyViewComponent })).toBe(title);
 });
 
 describe("the report's search finds what cells show", () => {

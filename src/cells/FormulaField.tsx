@@ -33,6 +33,7 @@ export function FormulaField({ fieldValue, params, recordId, ...views }: FieldCe
         recordId={recordId}
         editable={false}
         hasMargin={false}
+        EmptyViewComponent={views.EmptyViewComponent}
       />
     </CellFrame>
   );
