@@ -53,7 +53,7 @@ function getElements(
   if (!Array.isArray(value) || value.length === 0) return undefined;
   const elements: unknown[] = field.field_type === FieldType.lookupfield ? value.flat() : value;
   if (elements.length < 2) return undefined;
-  if (field.field_type !== FieldType.userfield) return elements;
+  if (getResultField(field).field_type !== FieldType.userfield) return elements;
   // Beside others, somebody who is no longer a member does not put the record among those without anybody.
   const members = elements.filter((id) => stores.memberStore?.membersById.has(plainText(id)));
   return members.length > 0 ? members : elements;
