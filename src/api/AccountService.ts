@@ -4,12 +4,12 @@ import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { buildFilterFields } from './query';
-import { createRepairs, Id, ifValid, MaybeText, required, Text } from './repairs';
+import { createRepairs, Id, ifValid, Label, MaybeText, required } from './repairs';
 
 /** A workspace. Nobody may be kept out of theirs for want of a logo: only the slug has to be there. */
 const AccountModel = v.looseObject({
   slug: Id,
-  name: Text,
+  name: Label,
   owner: ifValid(v.number()),
   imageURL: MaybeText,
   settings: ifValid(v.looseObject({ filestack_api_key: MaybeText, websocket_url: MaybeText })),

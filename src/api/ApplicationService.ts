@@ -9,7 +9,7 @@ import { query } from './query';
 import { readRecord } from './readRecords';
 import { applicationPath, recordPath, SAVE_LIMIT } from './recordPaths';
 import { sendDeletion, sendRepeatable } from './recoveries';
-import { readBody, required, Text, validItems } from './repairs';
+import { Label, readBody, required, validItems } from './repairs';
 import { reportRepairs } from './reportRepairs';
 import { requestSignal } from './requestSignal';
 
@@ -28,7 +28,7 @@ const APPLICATION_LIST_PATH = query(Endpoint.APPLICATIONS, {
 });
 
 const LinkedApplications = v.looseObject({
-  linked_applications: validItems(v.looseObject({ id: v.string(), name: Text })),
+  linked_applications: validItems(v.looseObject({ id: v.string(), name: Label })),
 });
 const Copy = v.looseObject({ application: v.unknown(), reports: v.unknown() });
 const Moved = v.looseObject({ application: v.unknown() });

@@ -6,7 +6,7 @@ import { Endpoint } from './Endpoint';
 import { createValidations } from './payloadValidation';
 import { readRecords } from './readRecords';
 import { sendRepeatable } from './recoveries';
-import { createRepairs, Id, MaybeText, Text, validItems } from './repairs';
+import { createRepairs, Id, Label, MaybeText, validItems } from './repairs';
 import { requestSignal } from './requestSignal';
 
 const FavoriteItem = v.looseObject({
@@ -27,7 +27,7 @@ const FavoriteEntities = v.looseObject({
     v.looseObject({
       id: Id,
       solution: Id,
-      label: Text,
+      label: Label,
       application: MaybeText,
       mode: MaybeText,
       view_mode: MaybeText,

@@ -4,10 +4,10 @@ import { DataValidationScope } from '@/platform/DataValidationScope';
 import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
-import { createRepairs, Id, ifValid, Text } from './repairs';
+import { createRepairs, Id, ifValid, Label } from './repairs';
 
 const folderRepairs = createRepairs<Omit<FolderModel, 'type'>>(
-  v.looseObject({ id: Id, label: Text, order: ifValid(v.number()) }),
+  v.looseObject({ id: Id, label: Label, order: ifValid(v.number()) }),
   DataValidationScope.Report,
 );
 

@@ -11,7 +11,7 @@ import { path } from './path';
 import { query } from './query';
 import { Records } from './readRecords';
 import { recordListPath } from './recordPaths';
-import { createRepairs, Id, MaybeText, orElse, readBody, required, Text, validItems } from './repairs';
+import { createRepairs, Id, Label, MaybeText, orElse, readBody, required, validItems } from './repairs';
 import { reportRepairs } from './reportRepairs';
 import { solutionEntries, solutionRepairs } from './solutionRepairs';
 
@@ -36,9 +36,9 @@ export interface TemplateGroupModel {
 }
 
 const { Solution } = DataValidationScope;
-const groupRepairs = createRepairs<TemplateGroupModel>(v.looseObject({ id: Id, name: Text }), Solution);
+const groupRepairs = createRepairs<TemplateGroupModel>(v.looseObject({ id: Id, name: Label }), Solution);
 const categoryRepairs = createRepairs<TemplateCategoryModel>(
-  v.looseObject({ id: Id, name: Text, group: orElse(v.nullable(v.string()), null) }),
+  v.looseObject({ id: Id, name: Label, group: orElse(v.nullable(v.string()), null) }),
   Solution,
 );
 const templateRepairs = createRepairs<SolutionTemplateModel>(

@@ -4,10 +4,10 @@ import { DataValidationScope } from '@/platform/DataValidationScope';
 import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
-import { createRepairs, Id, orElse, Text, validItems } from './repairs';
+import { createRepairs, Id, Label, orElse, Text, validItems } from './repairs';
 
 const tagRepairs = createRepairs<TagModel>(
-  v.looseObject({ id: Id, label: Text, solution: Text, records: orElse(validItems(v.string()), []) }),
+  v.looseObject({ id: Id, label: Label, solution: Text, records: orElse(validItems(v.string()), []) }),
   DataValidationScope.Solution,
 );
 

@@ -8,6 +8,7 @@ import {
   createRepairs,
   Id,
   ifValid,
+  Label,
   MaybeText,
   Name,
   orElse,
@@ -16,8 +17,6 @@ import {
   validItems,
 } from './repairs';
 import { Condition, FilterGroup, JoiningOperator, rules } from './reportRepairs';
-
-const Label = orElse(TextOrNumber, '');
 
 /** Other clients may store a number such as 2 as a text. Long decimals stay texts, because a number would round them. */
 const NumberOrText = v.union([
@@ -134,7 +133,7 @@ export const fieldRepairs = createRepairs<FieldModel>(Field, DataValidationScope
 export const applicationRepairs = createRepairs<ApplicationModel>(
   v.looseObject({
     id: Id,
-    name: Text,
+    name: Label,
     structure: orElse(validItems(Field), []),
     structure_layout: orElse(Layout, noLayout),
     settings: orElse(v.looseObject({}), noSettings),

@@ -5,7 +5,15 @@ import { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
 import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createValidations } from './payloadValidation';
-import { createRepairs, ifValid, MaybeText, Name, orElse, TextOrNumber, validItems } from './repairs';
+import {
+  createRepairingValidations,
+  ifValid,
+  MaybeText,
+  Name,
+  orElse,
+  TextOrNumber,
+  validItems,
+} from './repairs';
 
 export const myWorkItemType = v.enum(MyWorkItemType);
 export const myWorkPriority = v.enum(MyWorkPriority);
@@ -63,24 +71,15 @@ const MyWorkSettings = v.looseObject({
 
 const DueDate = v.looseObject({ date: v.string(), include_time: v.boolean() });
 
-const items = createValidations(MyWorkRecord, DataValidationScope.MyWork);
-const repairs = createRepairs<MyWorkRecordModel>(MyWorkRecord, DataValidationScope.MyWork);
-
-/** Returns the item when it can be used, else reports it and returns null. */
-const single = (item: unknown) => (items.single(item) && repairs.item(item)) ?? null;
+const items = createRepairingValidations<MyWorkRecordModel>(MyWorkRecord, DataValidationScope.MyWork);
 
 export const myWorkValidations = {
-  model: items.model,
+  ...items,
   settings: MyWorkSettings,
-  modelArray(list: unknown) {
-    const { left, right } = items.modelArray(list);
-    return { left, right: repairs.list(right) };
-  },
-  single,
   settingsArray: createValidations(MyWorkSettings, DataValidationScope.MyWork).modelArray,
   /** Returns the item when it is valid, else reports it and throws. */
   upsert(item: unknown) {
-    const valid = single(item);
+    const valid = items.single(item);
     if (!valid) throw new Error('Not a valid response.');
     return valid;
   },

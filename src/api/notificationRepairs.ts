@@ -1,7 +1,16 @@
 import * as v from 'valibot';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, MaybeText, Name, NumberInText, validItems } from './repairs';
+import {
+  createRepairs,
+  Id,
+  ifValid,
+  MaybeText,
+  Name,
+  NumberInText,
+  TextOrNumber,
+  validItems,
+} from './repairs';
 
 const texts = ifValid(validItems(v.string()));
 const number = ifValid(NumberInText);
@@ -28,9 +37,9 @@ export const notificationRepairs = createRepairs<NotificationModel>(
         access: ifValid(Name),
         team_ids: texts,
         field_index: number,
-        field_name: MaybeText,
+        field_name: ifValid(TextOrNumber),
         due_date: MaybeText,
-        solution_name: MaybeText,
+        solution_name: ifValid(TextOrNumber),
         fields: texts,
         message: MaybeText,
         limit: number,

@@ -1,6 +1,11 @@
 import * as v from 'valibot';
 import type { DataValidationScope } from '@/platform/DataValidationScope';
-import { captureInvalidDataValidation, readableTexts } from './payloadValidation';
+import {
+  captureInvalidDataValidation,
+  createValidations,
+  readableTexts,
+  type Validations,
+} from './payloadValidation';
 import { createCheck, withCheck } from './soundness';
 
 // One invalid value must only cost its own place, not the list or the screen that contains it. Schemas made with
@@ -88,6 +93,8 @@ export const Name = v.pipe(
 );
 /** A text that other clients may store as a number, such as 2027. */
 export const TextOrNumber = v.union([v.string(), v.pipe(v.number(), v.transform(String))]);
+/** The name of something: empty when it is missing or invalid. */
+export const Label = orElse(TextOrNumber, '');
 /** A number that other clients may store as a text, such as "100". */
 export const NumberInText = v.union([v.number(), v.pipe(v.string(), v.nonEmpty(), v.toNumber())]);
 /** A text that is read without a check: empty when it is missing or invalid. */
@@ -143,5 +150,22 @@ export function createRepairs<Item extends object>(
       const changes = parts(value);
       return 'id' in changes ? (changes as Changes<Item>) : undefined;
     },
+  };
+}
+
+/** `createValidations` for a schema that also repairs what it accepts. */
+export function createRepairingValidations<Item extends object>(
+  schema: Parameters<typeof createRepairs<Item>>[0],
+  dataValidationScope: DataValidationScope,
+): Validations<v.GenericSchema<Item>> {
+  const items = createValidations(schema, dataValidationScope);
+  const repairs = createRepairs<Item>(schema, dataValidationScope);
+  return {
+    model: schema as v.GenericSchema<Item>,
+    modelArray(list) {
+      const { left, right } = items.modelArray(list);
+      return { left, right: repairs.list(right) };
+    },
+    single: (item) => (items.single(item) === null ? null : (repairs.item(item) ?? null)),
   };
 }

@@ -5,7 +5,7 @@ import { Operator } from '@/model/reports/Operator';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
+import { createRepairs, Id, ifValid, Label, MaybeText, Name, orElse, Text, validItems } from './repairs';
 
 /** The rules of an order. */
 export const rules = validItems(
@@ -102,7 +102,7 @@ const MapState = v.looseObject({
 const Dashboard = v.looseObject({
   tabs: ifValid(
     v.looseObject({
-      tabs: ifValid(validItems(v.looseObject({ id: Id, name: Text, order: orElse(v.number(), 0) }))),
+      tabs: ifValid(validItems(v.looseObject({ id: Id, name: Label, order: orElse(v.number(), 0) }))),
     }),
   ),
   footer: ifValid(
@@ -112,8 +112,8 @@ const Dashboard = v.looseObject({
       tagline: ifValid(v.looseObject({ primary: AnyObject, secondary: AnyObject })),
       links: ifValid(
         v.looseObject({
-          columns: ifValid(validItems(v.looseObject({ id: Id, label: Text }))),
-          items: ifValid(validItems(v.looseObject({ label: Text, url: Text, column_id: MaybeText }))),
+          columns: ifValid(validItems(v.looseObject({ id: Id, label: Label }))),
+          items: ifValid(validItems(v.looseObject({ label: Label, url: Text, column_id: MaybeText }))),
         }),
       ),
       social_networks: ifValid(validItems(v.looseObject({ social_network: v.string(), url: Text }))),
@@ -124,7 +124,7 @@ const Dashboard = v.looseObject({
 export const reportRepairs = createRepairs<ReportModel>(
   v.looseObject({
     id: Id,
-    label: Text,
+    label: Label,
     view_mode: orElse(Name, defaultReport.view_mode),
     state: Object.assign(orElse(WithFields, defaultReport.state), { strict: State }),
     is_locked: ifValid(v.boolean()),

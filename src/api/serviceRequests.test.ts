@@ -408,10 +408,13 @@ describe('responses', () => {
     await expect(MyWorkService.createTask({ title: 'Call' })).rejects.toThrow('Not a valid response.');
   });
 
-  test('a table that is neither hidden nor shown explicitly is listed', async () => {
+  test('a table is listed also as other clients store it', async () => {
     const table = { id: 'a1', name: 'Clients', order: 1, hidden: null };
-    replies = [[table, { ...table, name: null }]];
-    expect(await SolutionTemplateService.getAppList('s1')).toEqual([table]);
+    replies = [[table, { ...table, name: null }, { ...table, name: 2027, order: '2' }]];
+    expect(await SolutionTemplateService.getAppList('s1')).toEqual([
+      table,
+      { ...table, name: '2027', order: 2 },
+    ]);
   });
 
   test.each([

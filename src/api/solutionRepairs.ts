@@ -1,13 +1,13 @@
 import * as v from 'valibot';
 import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, Name, orElse, Text, validItems } from './repairs';
+import { createRepairs, Id, ifValid, Label, Name, orElse, validItems } from './repairs';
 
 const entries = orElse(validItems(v.looseObject({ entity: v.string(), access: ifValid(Name) })), []);
 
 export const solutionEntries = {
   id: Id,
-  name: Text,
+  name: Label,
   logo_color: orElse(v.pipe(v.string(), v.nonEmpty()), defaultSolution.logo_color),
   logo_icon: orElse(v.string(), defaultSolution.logo_icon),
   members_count: ifValid(v.number()),

@@ -1,7 +1,7 @@
 import { quietly } from '@/api/api';
 import { applicationRepairs } from '@/api/applicationRepairs';
-import { appListValidations } from '@/api/appListValidations';
-import { createValidations } from '@/api/payloadValidation';
+import { type AppListItemModel, appListValidations } from '@/api/appListValidations';
+import { createRepairingValidations } from '@/api/repairs';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { getStores } from '@/stores/getStores';
 import { forgetAsked } from '@/stores/missing';
@@ -10,7 +10,10 @@ import { renew } from '../renew';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
-const listUpdates = createValidations(appListValidations.updateModel, DataValidationScope.AppList);
+const listUpdates = createRepairingValidations<Partial<AppListItemModel> & { id: string }>(
+  appListValidations.updateModel,
+  DataValidationScope.AppList,
+);
 
 /** Removes an application that was deleted by another member, or moved: then whoever names it asks for it again. */
 export function removeApplication(id: string): void {
@@ -58,7 +61,8 @@ export const applicationHandler: HandlerEntry[] = [
       applicationListStore.partialApplicationUpdate(update);
       recordStore.partialUpdateRecordModalCurrentApplication(update);
       const { solution } = update;
-      if (solution && listUpdates.single(update)) solutionApplicationListStore.updateApp(solution, update);
+      const item = listUpdates.single(update);
+      if (solution && item) solutionApplicationListStore.updateApp(solution, item);
     },
     Stream.entityUpdates,
     WebsocketAction.entityChanged,

@@ -128,7 +128,7 @@ test.each([
     appNames,
     ['Jobs'],
   ],
-  ['application', 'entity_changed', { update: { id: 'a1', solution: 's1', name: 5 } }, appNames, ['Tasks']],
+  ['application', 'entity_changed', { update: { id: 'a1', solution: 's1', name: [] } }, appNames, ['Tasks']],
   [
     'application',
     'entity_changed',
