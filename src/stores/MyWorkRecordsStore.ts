@@ -28,9 +28,13 @@ export class MyWorkRecordsStore {
     this.myWorkRecords = this.myWorkRecords.map((held) => (held.id === item.id ? item : held));
   }
 
-  /** Adds, replaces or removes a saved task, depending on whose it is now. */
+  /**
+   * Adds, replaces or removes a saved task, depending on whose it is now.
+   *
+   * @param currentMemberId empty while the members are loading: then nobody can be given a task
+   */
   keepTask(task: MyWorkRecordModel, currentMemberId: string) {
-    const isOwn = task.assigned_to === currentMemberId;
+    const isOwn = !currentMemberId || task.assigned_to === currentMemberId;
     if (isOwn && this.myWorkRecords.some(({ id }) => id === task.id)) this.updateMyWorkRecord(task);
     else if (isOwn) this.addMyWorkRecord(task);
     else this.myWorkRecords = this.myWorkRecords.filter(({ id }) => id !== task.id);

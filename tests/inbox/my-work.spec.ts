@@ -68,6 +68,8 @@ test('a refused save keeps the sheet, and only what was changed is sent', async 
   platform,
   signIn,
 }) => {
+  // A task can be changed before the members have loaded, and stays in the list.
+  await holdAnswer(page, '**/members/bulk/');
   await signIn(page);
   await openTab(page, 'My Work');
   await items(page, 'Prepare the quarterly review').click();
