@@ -1,5 +1,6 @@
 import { quietly } from '@/api/api';
 import { applicationRepairs } from '@/api/applicationRepairs';
+import { ApplicationService } from '@/api/ApplicationService';
 import { type AppListItemModel, appListValidations } from '@/api/appListValidations';
 import { createRepairingValidations } from '@/api/repairs';
 import { DataValidationScope } from '@/platform/DataValidationScope';
@@ -32,17 +33,21 @@ export function removeApplication(id: string): void {
   );
 }
 
+/**
+ * A table that is moved to another solution is pushed as deleted too, but its records stay starred. Who has not opened that
+ * solution does not hear that the table is there now.
+ */
+async function restoreStars(id: string): Promise<void> {
+  if (await ApplicationService.findApplication(id, quietly)) await loadFavorites(quietly);
+}
+
 export const applicationHandler: HandlerEntry[] = [
   [
     (message) => {
       const entity = applicationRepairs.item(getActionData(message).entity);
       if (!entity) return;
-      const { applicationListStore, solutionApplicationListStore, solutionRecordsStore } = getStores();
+      const { applicationListStore, solutionApplicationListStore } = getStores();
       applicationListStore.upsertApplication(entity);
-      // Moved from another solution, which is pushed as a deletion first: its starred records were removed.
-      if (solutionRecordsStore.getRecords(entity.id).length > 0) {
-        void renew('favorites', () => loadFavorites(quietly));
-      }
       const item = appListValidations.single(entity);
       if (!item || !solutionApplicationListStore.dictionary.has(entity.solution)) return;
       const { id, name, order, hidden } = item;
@@ -71,7 +76,11 @@ export const applicationHandler: HandlerEntry[] = [
   [
     (message) => {
       const { id } = getActionData(message);
-      if (typeof id === 'string') removeApplication(id);
+      if (typeof id !== 'string') return;
+      removeApplication(id);
+      if (getStores().solutionRecordsStore.getRecords(id).length > 0) {
+        void renew(`stars of ${id}`, () => restoreStars(id));
+      }
     },
     Stream.entityUpdates,
     WebsocketAction.entityDeleted,

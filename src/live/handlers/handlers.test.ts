@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { quietly } from '@/api/api';
+import { ApplicationService } from '@/api/ApplicationService';
 import { BulkService } from '@/api/BulkService';
 import { FavoriteService } from '@/api/FavoriteService';
 import { MemberService } from '@/api/MemberService';
@@ -54,6 +55,7 @@ const requests = vi.fn(async () => {});
 
 beforeEach(() => {
   vi.restoreAllMocks();
+  vi.spyOn(ApplicationService, 'findApplication').mockResolvedValue(undefined);
   snapshots.mockClear();
   requests.mockClear();
   forgetWorkspace();
@@ -326,9 +328,10 @@ test('starred records stay starred when their table moves to another solution', 
     { id: 'f', model: StarredModel.record, favorites: [{ object_id: 'r1', pinned_on: null }] },
   ];
   vi.spyOn(FavoriteService, 'get').mockResolvedValue(starred);
+  vi.spyOn(ApplicationService, 'findApplication').mockResolvedValue({ ...application, solution: 's2' });
   setFavoritesResponse(starred);
   push('application', 'entity_deleted', { id: 'a1' });
-  push('application', 'entity_created', { entity: { ...application, solution: 's2' } });
+  expect(stores.solutionListStore.favoritesSolutionResponse[0]!.favorites).toEqual([]);
   await vi.waitFor(() => expect(stores.solutionListStore.favoritesSolutionResponse).toEqual(starred));
 });
 
