@@ -16,10 +16,13 @@ test.each([
   { shown: field('timetrackingfield'), value: { total_duration: 5400 }, text: '1h 30m' },
   { shown: field('timetrackingfield'), value: null, text: '—' },
   { shown: field('timefield'), value: '0001-01-01T15:30:00Z', text: '3:30 PM' },
+  { shown: field('fullnamefield'), value: { first_name: '', last_name: 'Rowe' }, text: 'Rowe' },
+  { shown: field('userfield'), value: ['invited'], text: 'bo@x.io' },
   { shown: date, value: day, text: 'Jan 6' },
   { shown: field('formulafield', { target_field_structure: date }), value: day, text: 'Jan 6' },
   { shown: field('lookupfield', { target_field_structure: date }), value: [[day], []], text: 'Jan 6' },
 ])('the card of a linked record writes a $shown.field_type as cells do', ({ shown, value, text }) => {
+  stores.memberStore.setMembers([{ id: 'invited', email: ['bo@x.io'] }]);
   const record = { id: 'r', application_id: '' } as RecordModel;
   expect(getCardText(shown, value, record, stores)).toBe(text);
 });

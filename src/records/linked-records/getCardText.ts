@@ -12,6 +12,9 @@ import type { Stores } from '@/stores/stores';
 
 const EMPTY = '—';
 
+/** Their other texts leave out last names, and members who have none yet. */
+const typesWithNames: readonly unknown[] = [FieldType.fullnamefield, FieldType.userfield];
+
 /** Formats a field's value for the card of a linked record. */
 export function getCardText(
   field: FieldModel,
@@ -22,7 +25,8 @@ export function getCardText(
   const config = Config(field.field_type);
   const shownType = defineTargetFieldType(field);
   // Durations are stored in seconds, and some times with a day. Titles write them as cells do.
-  if (traitsOf(shownType).isDuration || shownType === FieldType.timefield) {
+  const isTime = traitsOf(shownType).isDuration || shownType === FieldType.timefield;
+  if (isTime || typesWithNames.includes(shownType)) {
     return config.recordTitle(field, value, stores, applicationId) || EMPTY;
   }
   // Lookups and formulas of dates too.
