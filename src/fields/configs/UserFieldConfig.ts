@@ -77,6 +77,8 @@ export const UserFieldConfig: FieldConfig = {
     return matchesList(comparison, ids, wantedIds);
   },
   findValue: (_field, _fallback, value, stores) => getFindText(value, stores),
+  /** With the addresses of invited members beside the names of others. */
+  shownValue: (_field, value, stores) => getMembers(value, stores).map(getShownName).join(' '),
   recordTitle: (_field, value, stores) => getMembers(value, stores).map(getShownName).join(', '),
   mergeValue: mergeIfMultiple(),
   recordTemplate: (field, stores) => {
