@@ -73,13 +73,14 @@ function text(read: (value: unknown) => string): Matcher {
   };
 }
 
-/** Types with a list of texts. */
+/** Types with a list of texts, or of entries with the text in `key`. Some clients leave empty ones in the list. */
 function texts(
   is: (held: unknown, wanted: string) => boolean,
   contains: (held: unknown, wanted: string) => boolean,
+  key?: string,
 ): Matcher {
   return (comparison, value, wanted) => {
-    const held = list(value).filter((item) => item !== '');
+    const held = list(value).filter((item) => (key ? textPart(item, key) : item) !== '');
     const some = (test: typeof is) => () =>
       typeof wanted === 'string' && held.some((item) => test(item, wanted));
     return matchesText(comparison, { isEmpty: held.length === 0, is: some(is), contains: some(contains) });
@@ -101,6 +102,7 @@ const matchesPhone = texts(
   (phone, wanted) => dialled(phone).includes(wantedNumber(wanted)),
   (phone, wanted) =>
     wantedNumber(wanted) !== '' && dialled(phone).some((number) => number.includes(wantedNumber(wanted))),
+  'phone_number',
 );
 
 const matchesColor: Matcher = (comparison, value, wanted) => {
@@ -377,6 +379,7 @@ const matchers: { [type: string]: Matcher } = {
   ipaddressfield: texts(
     (entry, wanted) => textPart(entry, 'address') === wanted,
     (entry, wanted) => includes(textPart(entry, 'address'), wanted),
+    'address',
   ),
   phonefield: matchesPhone,
   colorpickerfield: matchesColor,

@@ -382,6 +382,8 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [text, is_empty, 2027, null, false],
   [makeField('emailfield'), is_empty, [''], null, true],
   [makeField('linkfield'), is_empty, [''], null, true],
+  [makeField('phonefield'), is_empty, [{ phone_number: '' }], null, true],
+  [makeField('ipaddressfield'), is_empty, [{ address: '' }], null, true],
   [makeField('linkfield'), is, ['https://www.x.io'], 'HTTP://x.io', true],
   [makeField('linkfield'), is, [{ name: 'X', value: 'https://x.io' }], 'http://x.io', true],
   [makeField('linkfield'), is, ['https://www2.x.io'], 'http://x.io', false],
@@ -488,6 +490,13 @@ test('a search finds a link by the address that browsers copy, however it was ty
     expect(getFoundText(Config(link.field_type), link, [stored], stores, applicationId)).toContain(
       'https://www.x.io/',
     );
+});
+
+test('a search finds invited members by their addresses, also beside others', () => {
+  const user = makeField('userfield');
+  expect(getFoundText(Config(user.field_type), user, ['ann', 'bo'], stores, applicationId)).toContain(
+    'bo@x.io',
+  );
 });
 
 describe('every type', () => {

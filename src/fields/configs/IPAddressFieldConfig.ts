@@ -30,7 +30,7 @@ export const IPAddressFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     const addresses = getAddresses(value);
     return matchesText(comparison, {
-      isEmpty: addresses.length === 0,
+      isEmpty: !addresses.some(Boolean),
       is: () => addresses.some((address) => address === wanted),
       contains: () => addresses.some((address) => includeEquivalent(address, wanted)),
     });

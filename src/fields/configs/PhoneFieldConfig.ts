@@ -32,7 +32,7 @@ export const PhoneFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     const phones = flatList(value);
     return matchesText(comparison, {
-      isEmpty: phones.length === 0,
+      isEmpty: !phones.some(getNumber),
       is: () => isSomePhoneNumbersAreEqual(wanted, phones),
       contains: () => isSomePhoneNumberContains(wanted, phones),
     });
