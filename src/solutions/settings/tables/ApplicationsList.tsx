@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -45,6 +45,11 @@ export const ApplicationsList = observer(function ApplicationsList() {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useCurrentSolution();
   const { canEditSolution } = useWorkspacePermissions().permissions;
+  const { closeModal } = useStores().solutionCurrentModalStore;
+  // Who may edit again later, or another solution, must not find the menu of this table open.
+  useEffect(() => {
+    if (!canEditSolution) closeModal();
+  }, [canEditSolution, closeModal]);
   const content = (
     <View style={{ flex: 1, backgroundColor: adaptiveSolutionColor }}>
       <View testID="applications-list" style={styles.sheet}>
