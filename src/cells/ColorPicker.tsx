@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native';
-import { type ColorPickerDisplayFormat, displayValue } from '@/fields/colorFormats';
+import { getColorText } from '@/fields/colorFormats';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
@@ -82,9 +82,7 @@ export function ColorPicker({
       >
         <GrowingList>
           {entries.map((entry, index) => {
-            const name =
-              entry.name ||
-              displayValue(entry.value)[(params?.display_format as ColorPickerDisplayFormat) || 'hex'];
+            const name = entry.name || getColorText(entry.value, params?.display_format);
             return (
               <View
                 key={`${entry.value}${index}`}

@@ -110,6 +110,21 @@ export function displayValue(
   };
 }
 
+/** A stored colour as its field shows it. Other clients also store "#F00" or "red", which stay as they are. */
+export function getColorText(stored: string, format: unknown): string {
+  if (!regex.hex.test(stored)) return stored;
+  const texts = displayValue(stored);
+  return texts[format as ColorPickerDisplayFormat] ?? texts.hex;
+}
+
+/** The hex code of a colour that is typed as "rgb(…)" or "cmyk(…)"; any other text stays as it is. */
+export function toHexText(typed: string): string {
+  const format = (['rgb', 'cmyk'] as const).find((name) => regex[name].test(typed));
+  if (!format) return typed;
+  const { h, s, v } = asHSV(typed)[format];
+  return hex({ hue: h, saturation: s, lightness: v });
+}
+
 function normalize(colors: string): string {
   return colors.replaceAll(/[#\s]/g, '').toLowerCase();
 }

@@ -1,14 +1,7 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { allowsSeveral } from '@/model/fields/missingSettings';
-import {
-  type ColorPickerDisplayFormat,
-  displayValue,
-  isColorContains,
-  isColorsEqual,
-  regex,
-  replaceHashTag,
-} from '../colorFormats';
+import { getColorText, isColorContains, isColorsEqual, replaceHashTag } from '../colorFormats';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { keyIn, mergeEntries } from '../mergeValues';
@@ -20,10 +13,8 @@ function getHex(color: unknown): string {
 }
 
 function getDisplayText(field: FieldModel, color: unknown): string {
-  if (!regex.hex.test(getHex(color))) return '';
   const { display_format: format } = field.params?.target_field_structure?.params ?? field.params ?? {};
-  const texts = displayValue(getHex(color));
-  return texts[format as ColorPickerDisplayFormat] ?? texts.hex;
+  return getColorText(getHex(color), format);
 }
 
 function getText(field: FieldModel, _fallback: string, value: unknown): string {
