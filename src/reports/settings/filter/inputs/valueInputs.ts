@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/fields/FieldType';
+import { ColorInput } from './ColorInput';
 import { DateFieldInput } from './DateFieldInput';
 import { DurationInput } from './DurationInput';
 import { FilesAndImagesInput } from './FilesAndImagesInput';
@@ -30,7 +31,7 @@ export const valueInputs: Record<FieldType, ComponentType<ValueInputProps>> = {
   fullnamefield: TextInput,
   ipaddressfield: TextInput,
   socialnetworkfield: SocialNetworkInput,
-  colorpickerfield: TextInput,
+  colorpickerfield: ColorInput,
   recordidfield: TextInput,
   autonumberfield: NumberInput,
 
