@@ -168,4 +168,9 @@ test('a field that others depend on cannot be deleted, even if those are not sho
     // The field that is deleted with it has a name of its own.
     deleteMessage: expect.stringContaining('the link to PROJECTS field in the Clients'),
   });
+  const toUnseen = field('status', FieldType.linkedrecordfield, { linked_application: 'unseen' });
+  expect(getDeleteMessageAlertData(toUnseen)).toMatchObject({
+    canBeDeleted: true,
+    deleteMessage: expect.stringContaining('want to delete STATUS'),
+  });
 });
