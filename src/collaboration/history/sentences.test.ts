@@ -68,6 +68,12 @@ test.each([
   expect(getText(reply, 'Ann')).toBe(replied);
 });
 
+test('other languages name an unknown member', async () => {
+  await i18n.changeLanguage('ja');
+  const item = { action: 'field_update', ...status } as ActivityHistoryItemModel;
+  expect(getActionText(item, '')).toBe('だれかがStatusフィールドを更新しました');
+});
+
 test.each<[Partial<MemberModel> | undefined, string]>([
   [{ fullName: { first_name: 'Ann', last_name: 'Lee' }, email: ['x@x.test', 'own@x.test'] }, 'You'],
   [{ fullName: { first_name: 'Ann', last_name: '' }, email: ['ann@x.test'] }, 'Ann'],

@@ -1,4 +1,5 @@
 import { i18n } from '@/i18n/i18n';
+import { ownText } from '@/i18n/writing';
 import type { MemberModel } from '@/model/people/MemberModel';
 import {
   type ActivityHistoryItemModel,
@@ -76,7 +77,8 @@ export function getActionText(item: ActivityHistoryItemModel, userTitle: string)
 /** Many languages have another form of the verb for "You", so these sentences are texts of their own. */
 function sentence(name: string, $user: string, values: { $field?: string; count?: number } = {}): string {
   const text = i18n.t(`activity-history.${$user === getYou() ? 'by-you' : 'by-member'}.${name}`, {
-    $user,
+    // Verbs and particles of other languages need somebody who did it.
+    $user: $user || ownText('', 'notifications.unknown-actor'),
     ...values,
   });
   // A member or field that is no longer known leaves no gap.
