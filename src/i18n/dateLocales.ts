@@ -17,6 +17,12 @@ import { uk } from 'date-fns/locale/uk';
 import { zhCN } from 'date-fns/locale/zh-CN';
 import { forLanguage } from './forLanguage';
 
+/** In dates, date-fns writes days of the month as ordinals: "27-е грудня", or with Devanagari digits. */
+const withPlainDays = (locale: Locale): Locale => ({
+  ...locale,
+  localize: { ...locale.localize, ordinalNumber: String },
+});
+
 /**
  * The date-fns locale of each interface language. They are functions because of the devices: there, an import runs when it
  * is first used, and members need one language only.
@@ -28,19 +34,28 @@ export const dateLocales: { readonly [language: string]: (() => Locale) | undefi
   de: () => de,
   it: () => it,
   nl: () => nl,
-  pl: () => pl,
   pt: () => pt,
-  ro: () => ro,
   ru: () => ru,
   es: () => es,
   sv: () => sv,
-  uk: () => uk,
+  uk: () => withPlainDays(uk),
   zh: () => zhCN,
   hi: () => ({
-    ...hi,
+    ...withPlainDays(hi),
     // Ages come in Devanagari digits from date-fns, beside dates and figures in the usual ones.
     formatDistance: (...age) =>
       hi.formatDistance(...age).replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0))),
+  }),
+  pl: () => ({
+    ...pl,
+    // date-fns writes "this Friday", also when it is over.
+    formatRelative: (token, ...dates) =>
+      token === 'lastWeek' ? "eeee 'o' p" : pl.formatRelative(token, ...dates),
+  }),
+  ro: () => ({
+    ...ro,
+    // From 20 on, Romanian puts "de" after a number: "21 de zile".
+    formatDistance: (...age) => ro.formatDistance(...age).replace(/(\d*[2-9]\d|\d+00)(?= )/, '$1 de'),
   }),
   ja: () => ({
     ...ja,
