@@ -26,6 +26,16 @@ test('a field whose label is a number keeps it', () => {
   expect(fieldRepairs.item({ slug: 'a', label: 2027, field_type: 'textfield' })?.label).toBe('2027');
 });
 
+test('entries of a table that grant nothing to anybody are left out', () => {
+  const permissions = { level: 'advanced', members: [null, { entity: 'm1', access: 'editor' }], teams: null };
+  expect(applicationRepairs.item({ id: 'a1', permissions })?.permissions).toEqual({
+    level: 'advanced',
+    members: [{ entity: 'm1', access: 'editor' }],
+    teams: [],
+    owners: [],
+  });
+});
+
 test('an empty place in a layout has an empty slug', () => {
   const layout = { mode: 'fifty_fifty', fifty_fifty: { rows: [['a', null], 'none'] } };
   const { structure_layout: read } = applicationRepairs.item({ id: 'a1', structure_layout: layout })!;

@@ -17,6 +17,7 @@ import {
   validItems,
 } from './repairs';
 import { Condition, FilterGroup, JoiningOperator, rules } from './reportRepairs';
+import { Permissions } from './solutionRepairs';
 
 /** Other clients may store a number such as 2 as a text. Long decimals stay texts, because a number would round them. */
 const NumberOrText = v.union([
@@ -91,6 +92,7 @@ export const Params = v.looseObject({
   ),
   structure: ifValid(validItems(v.lazy((): v.GenericSchema => Field))),
   target_field_structure: ifValid(v.lazy((): v.GenericSchema => Field)),
+  rollup_field: ifValid(v.nullable(v.lazy((): v.GenericSchema => Field))),
 });
 
 const Field = v.looseObject({
@@ -137,6 +139,7 @@ export const applicationRepairs = createRepairs<ApplicationModel>(
     structure: orElse(validItems(Field), []),
     structure_layout: orElse(Layout, noLayout),
     settings: orElse(v.looseObject({}), noSettings),
+    permissions: ifValid(Permissions),
   }),
   DataValidationScope.Application,
 );

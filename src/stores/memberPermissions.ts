@@ -160,8 +160,8 @@ function isAssignedTo(
   return structure.some(({ field_type: type, params, slug }) => {
     if (type === FieldType.userfield && !params.system) return [record[slug]].flat().includes(memberId);
     if (type !== FieldType.checklistfield) return false;
-    const checklist = record[slug] as { items?: { assignee?: string | null }[] } | null;
-    return checklist?.items?.some(({ assignee }) => assignee === memberId) ?? false;
+    const checklist = record[slug] as { items?: ({ assignee?: string | null } | null)[] } | null;
+    return [checklist?.items].flat().some((item) => item?.assignee === memberId);
   });
 }
 
