@@ -102,12 +102,17 @@ test('an open task follows what another device changes, and a chosen day replace
   await sheet(page).getByTestId('task-due_date').click();
   await page.getByTestId(/^calendar-day-.*-15$/).click();
   await page.getByTestId('due-date-picker').getByText('Done').click();
-  await device.send('PATCH', `my-work/task/${id}/`, { priority: 'urgent' });
+  const title = sheet(page).getByTestId('field-title-input');
+  await title.fill('Measure the quays');
+  await device.send('PATCH', `my-work/task/${id}/`, { priority: 'urgent', title: 'Paint the quay' });
   await expect(sheet(page).getByTestId('task-priority')).toContainText('Urgent');
+  // What the sheet shows is what is saved.
+  await title.fill('Measure the quay');
   await page.getByText('Save', { exact: true }).click();
   await expect(sheet(page)).toHaveCount(0);
   const tasks = await device.send<{ id: string }[]>('GET', 'my-work/unresolved/');
   expect(tasks.find((task) => task.id === id)).toMatchObject({
+    title: 'Measure the quay',
     priority: 'urgent',
     due_date: { to_date: { date: expect.stringMatching(/^2030-05-15T00:00/), include_time: false } },
   });
