@@ -16,17 +16,16 @@ const noRecords: readonly RecordModel[] = [];
 /**
  * What is needed, besides the records, to read their values. The object keeps its identity until something
  * changes how the values of the given fields are displayed: a member's name, a tag, a linked record, the date
- * locale, the language, the day, a due time that has passed.
+ * locale, the language, the day, a due time that has passed, the signs of currencies.
  */
 export function useRecordContext(fields: readonly (FieldModel | undefined)[]): RecordContext {
   const stores = useStores();
   // Group titles and the texts that are searched hold translated words.
   const { t } = useTranslation();
-  const { memberStore, recordStore, tagsStore, userPreferencesStore } = stores;
+  const { fieldsRegistryStore, memberStore, recordStore, tagsStore, userPreferencesStore } = stores;
   const { applicationId, currentApplication } = useCurrentSolution();
-  const showsLinkedRecords = fields.some(
-    (field) => field && defineTargetFieldType(field) === FieldType.linkedrecordfield,
-  );
+  const shows = (type: FieldType) => fields.some((field) => field && defineTargetFieldType(field) === type);
+  const showsLinkedRecords = shows(FieldType.linkedrecordfield);
   const dueSlugs = filterMap(
     fields,
     (field) => field && defineTargetFieldType(field) === FieldType.duedatefield && field.slug,
@@ -37,6 +36,8 @@ export function useRecordContext(fields: readonly (FieldModel | undefined)[]): R
   const memberId = memberStore.currentMemberId;
   const tags = tagsStore.tagsById;
   const locale = userPreferencesStore.selectedLocale;
+  const { currencyfield } = fieldsRegistryStore.fieldsRegistry;
+  const currencies = shows(FieldType.currencyfield) ? currencyfield?.currencies : undefined;
   const linkedRecords = showsLinkedRecords ? recordStore.getRelatedRecords(applicationId) : noRecords;
   // Lookups show linked records that are loaded one by one.
   const lookedUpRecords = showsLinkedRecords ? recordStore.bulkRecordsArray : noRecords;
@@ -52,6 +53,7 @@ export function useRecordContext(fields: readonly (FieldModel | undefined)[]): R
       memberId,
       tags,
       locale,
+      currencies,
       linkedRecords,
       lookedUpRecords,
       today,

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observable } from 'mobx';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
+import { isEqual } from '@/utils/lists';
 
 /** The platform's description of each field type. */
 export class FieldsRegistryStore {
@@ -10,6 +11,7 @@ export class FieldsRegistryStore {
   }
 
   setFieldsRegistry(registry: FieldsRegistry) {
-    this.fieldsRegistry = registry;
+    // Loaded again with each sign-in: the same one must not read every record again.
+    if (!isEqual(registry, this.fieldsRegistry)) this.fieldsRegistry = registry;
   }
 }
