@@ -1,5 +1,6 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { useSearch } from '@/utils/useSearch';
+import { NoSearchResults } from '../feedback/NoSearchResults';
 import { FixedRowList } from '../lists/FixedRowList';
 import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../sheets/ChoiceRow';
 import { ChoiceSheet } from '../sheets/ChoiceSheet';
@@ -52,6 +53,7 @@ export function SelectedFormControlModal(props: Props) {
         data={found}
         keyExtractor={({ name }, index) => `${name}-${index}`}
         keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={<NoSearchResults isMarginTop hasQuery={query !== ''} />}
         rowHeight={CHOICE_ROW_HEIGHT}
         startRow={selectedIndex}
         renderItem={({ item: { name } }) => (

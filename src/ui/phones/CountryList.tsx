@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { allCountries, type Country } from '@/model/fields/allCountries';
 import { createMatcher } from '@/utils/search';
 import { useSearch } from '@/utils/useSearch';
+import { NoSearchResults } from '../feedback/NoSearchResults';
 import { FixedRowList } from '../lists/FixedRowList';
 import { RoundBox } from '../lists/RoundBox';
 import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../sheets/ChoiceRow';
@@ -37,6 +38,7 @@ export function CountryList({ query, selectedCountry, hasDefaultRow, color, onSe
       rowHeight={CHOICE_ROW_HEIGHT}
       startRow={allCountries.findIndex(({ value }) => value === selectedCountry.toUpperCase())}
       keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={<NoSearchResults isMarginTop />}
       ListHeaderComponent={
         hasDefaultRow && !query ? (
           <ChoiceRow
