@@ -254,7 +254,9 @@ test('time is logged, corrected and taken back, and only read by colleagues', as
   const save = page.getByTestId('save-time-log');
   await expect(save).toBeDisabled();
   await page.getByTestId('duration-input').fill('1h 30m');
-  await page.getByTestId('time-log-note').fill('With the client');
+  // Higher than the room beside its icon.
+  const note = `With the client${'\n-'.repeat(40)}`;
+  await page.getByTestId('time-log-note').fill(note);
   await save.click();
 
   await form.field('Time Spent').click();
@@ -270,7 +272,7 @@ test('time is logged, corrected and taken back, and only read by colleagues', as
   await form.save.click();
   await expect(form.fields).toBeHidden();
   expect(await table.findRecord('Fresh task')).toMatchObject({
-    time_spent: { total_duration: 5400, time_track_logs: [{ duration: 5400, note: 'With the client' }] },
+    time_spent: { total_duration: 5400, time_track_logs: [{ duration: 5400, note }] },
   });
 
   const colleague = await browser.newPage();
@@ -281,6 +283,8 @@ test('time is logged, corrected and taken back, and only read by colleagues', as
   await theirs.field('Time Spent').click();
   await colleague.getByTestId(/^time-logs-/).click();
   await expect(colleague.getByTestId('time-log')).toHaveAttribute('aria-disabled', 'true');
+  await colleague.getByTestId('time-log').getByRole('button', { name: 'Note' }).press('Enter');
+  await expect(colleague.getByRole('tooltip').getByText('Note')).toBeInViewport();
   await colleague.close();
 });
 

@@ -8,7 +8,7 @@ type Props = {
   children: ReactNode;
   hasTooltip?: boolean;
   ToolTipContent?: ReactNode;
-  /** The width from which the tooltip's insets are calculated. */
+  /** The width from which the tooltip's insets are calculated, if it is known. */
   fieldModalWidth?: number | string;
   isAutoContentSize?: boolean;
 };
@@ -20,7 +20,7 @@ export function ToolTipWrapper({
   children,
   hasTooltip = false,
   ToolTipContent,
-  fieldModalWidth = 300,
+  fieldModalWidth = 0,
   isAutoContentSize,
 }: Props) {
   const styles = useStyles();

@@ -18,7 +18,7 @@ type Props = {
 };
 
 const useStyles = makeStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 12 },
+  row: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', marginHorizontal: 12 },
   iconAtTop: { alignSelf: 'flex-start' },
   hint: { flex: 1, marginLeft: 8 },
 }));

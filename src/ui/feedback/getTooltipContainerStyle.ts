@@ -2,7 +2,9 @@ import { Dimensions, type ViewStyle } from 'react-native';
 import { withAlpha } from '../theme/colors';
 import type { ColorPalette } from '../theme/palettes';
 
-/** The size and position of a tooltip, for the width of its anchor. */
+const USUAL_WIDTH = 300;
+
+/** The size and position of a tooltip, for the width of its anchor: 0 until that is measured. */
 export function getTooltipContainerStyle(
   width: number | string,
   { dark }: ColorPalette['main'],
@@ -17,6 +19,6 @@ export function getTooltipContainerStyle(
     height: 'auto',
   };
   if (isAutoContentSize) return frame;
-  const inset = (Dimensions.get('window').width - Number(width)) / 2 + 16;
+  const inset = (Dimensions.get('window').width - (Number(width) || USUAL_WIDTH)) / 2 + 16;
   return { ...frame, left: inset, right: inset };
 }

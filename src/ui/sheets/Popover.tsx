@@ -2,6 +2,7 @@ import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } 
 import {
   type LayoutRectangle,
   Pressable,
+  ScrollView,
   type StyleProp,
   useWindowDimensions,
   View,
@@ -33,6 +34,8 @@ const MARGIN = 16;
 
 const useStyles = makeStyles(() => ({
   box: { position: 'absolute', maxWidth: '92%', borderRadius: 8 },
+  content: { alignSelf: 'stretch', flexGrow: 0 },
+  contentInside: { alignItems: 'center' },
   pressed: { opacity: 0.6 },
   measuring: { opacity: 0 },
   pointer: {
@@ -80,7 +83,10 @@ export function Popover({
   const middle = anchor ? anchor.x + anchor.width / 2 : 0;
   const bottom = anchor ? anchor.y + anchor.height : 0;
   const boxHeight = box?.height ?? 0;
-  const isBelow = bottom + GAP + POINTER + boxHeight + MARGIN < window.height - insets.bottom;
+  const roomAbove = (anchor?.y ?? 0) - GAP - POINTER - MARGIN - insets.top;
+  const roomBelow = window.height - insets.bottom - MARGIN - bottom - GAP - POINTER;
+  // What has room on neither side scrolls on the larger one.
+  const isBelow = boxHeight <= roomBelow || roomBelow >= roomAbove;
   const top = isBelow ? bottom + GAP + POINTER : (anchor?.y ?? 0) - GAP - POINTER - boxHeight;
   const left = Math.max(
     insets.left + MARGIN,
@@ -121,10 +127,12 @@ export function Popover({
               { backgroundColor: color, top },
               isCenteredAcross ? null : { left },
               boxStyle,
-              !box && styles.measuring,
+              box ? { maxHeight: isBelow ? roomBelow : roomAbove } : styles.measuring,
             ]}
           >
-            {typeof content === 'function' ? content(close) : content}
+            <ScrollView style={styles.content} contentContainerStyle={styles.contentInside}>
+              {typeof content === 'function' ? content(close) : content}
+            </ScrollView>
           </View>
           {box && hasPointer ? <View style={[styles.pointer, pointerEdge, { left: pointerLeft }]} /> : null}
         </Modal>
