@@ -268,11 +268,14 @@ test('a new tag keeps its name when a colleague adds another one, and is the one
   await change(id, { budget: '4321' });
   await expect(form.fields.getByText('$4,321')).toBeVisible();
   await form.field('Tags').click();
-  for (const label of ['Mine', 'Autumn']) {
+  const addTag = async (label: string) => {
     await page.getByText('Add Tag').click();
     await page.getByTestId('add-tag-field').fill(label);
-    await page.getByTestId('add-tag-field').press('Enter');
-  }
+  };
+  await addTag('Mine');
+  await page.getByTestId('add-tag-field').press('Enter');
+  // "Done" takes what is typed, too.
+  await addTag('Autumn');
   await form.done();
 
   const choices = [{ label: 'Theirs', value: 'theirs' }];
