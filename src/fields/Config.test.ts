@@ -390,6 +390,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [makeField('linkfield'), is, ['x.io'], 'https://x.io/', true],
   [makeField('linkfield'), is_not, null, 'http://x.io', true],
   [makeField('phonefield'), is, [{ phone_number: '(555) 010-1' }], '555 0101', true],
+  [makeField('phonefield'), is, '(555) 010-1', '555 0101', true],
   [makeField('phonefield'), is_contains, [{ phone_number: '555' }], 'x', false],
   [makeField('ipaddressfield'), is_contains, [{ address: 'FE80::1' }], 'fe80', true],
   [makeField('recordidfield'), is_empty, 'a', null, true],

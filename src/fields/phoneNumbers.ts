@@ -1,7 +1,7 @@
 import { allCountries } from '@/model/fields/allCountries';
 import { defaultCountryCode } from '@/model/fields/phones';
 import { lookUp } from '@/utils/lookUp';
-import { asList, plainText, textMember } from './readValue';
+import { asList, phoneNumberOf, plainText, textMember } from './readValue';
 
 /** Removes spaces and punctuation, so that only the digits are compared. */
 export function digitsOf(text: string): string {
@@ -23,7 +23,7 @@ function getPrefixes(phone: unknown) {
 
 /** The digits of a number as it is stored, and as it is dialled within its country and from abroad. */
 function getDialled(phone: unknown): string[] {
-  const digits = digitsOf(textMember(phone, 'phone_number'));
+  const digits = digitsOf(phoneNumberOf(phone));
   const { code = '', trunk } = getPrefixes(phone);
   return digits ? [digits, digitsOf(trunk) + digits, code + digits] : [];
 }
@@ -47,7 +47,7 @@ export function isSomePhoneNumberContains(wanted: unknown, phones: unknown): boo
  * for calls within many countries with a prefix.
  */
 export function getPhoneSpellings(phone: unknown): string[] {
-  const number = textMember(phone, 'phone_number');
+  const number = phoneNumberOf(phone);
   const groups = number.match(/\d+/g) ?? [];
   const { code, trunk } = getPrefixes(phone);
   if (!code) return [number];

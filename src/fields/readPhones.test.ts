@@ -12,5 +12,9 @@ const phone = {
 test('numbers keep all that they have, as each change stores the whole list again', () => {
   const numbers = [phone, { ...phone, id: 'a' }];
   expect(readPhones(numbers)).toStrictEqual(numbers);
-  expect(readPhones([{ ...phone, phone_number: '' }, 'text', null])).toEqual([]);
+  expect(readPhones([{ ...phone, phone_number: '' }, [phone, phone], null])).toEqual([]);
+});
+
+test('a number that was stored as a text stays when another one is added', () => {
+  expect(readPhones('+49 30 901820')).toMatchObject([{ phone_country: '', phone_number: '+49 30 901820' }]);
 });

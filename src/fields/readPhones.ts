@@ -1,13 +1,13 @@
 import { type PhoneEntry, PhoneTypes } from '@/model/fields/phones';
-import { objectsIn, textMember } from './readValue';
+import { asList, memberOf, phoneNumberOf, textMember } from './readValue';
 
 /** The phone numbers in the value of a phone field. */
 export function readPhones(value: unknown): PhoneEntry[] {
-  const phones = objectsIn(value).map((phone) => ({
-    ...phone,
-    ...('id' in phone && { id: textMember(phone, 'id') }),
+  const phones = asList(value).map((phone) => ({
+    ...(typeof phone === 'object' && phone),
+    ...(memberOf(phone, 'id') !== undefined && { id: textMember(phone, 'id') }),
     phone_country: textMember(phone, 'phone_country'),
-    phone_number: textMember(phone, 'phone_number'),
+    phone_number: phoneNumberOf(phone),
     phone_extension: textMember(phone, 'phone_extension'),
     phone_type: Number(textMember(phone, 'phone_type')) || PhoneTypes.office,
     sys_root: textMember(phone, 'sys_root'),

@@ -29,6 +29,11 @@ export function addressOf(entry: unknown): string {
   return plainText(entry) || textMember(entry, 'value');
 }
 
+/** The number in an entry of a phone field. Others also store it alone, without its country and type. */
+export function phoneNumberOf(entry: unknown): string {
+  return typeof entry === 'object' ? textMember(entry, 'phone_number') : plainText(entry);
+}
+
 /** The items of a list; a single value becomes a list with one item. */
 export function asList(value: unknown): readonly unknown[] {
   if (Array.isArray(value)) return value;

@@ -3,16 +3,12 @@ import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { keyIn, mergeIfMultiple } from '../mergeValues';
 import { getPhoneSpellings, isSomePhoneNumberContains, isSomePhoneNumbersAreEqual } from '../phoneNumbers';
-import { asList, flatList, joinTexts, textMember } from '../readValue';
+import { asList, flatList, joinTexts, phoneNumberOf, textMember } from '../readValue';
 import { matchesText } from '../textComparisons';
-
-function getNumber(phone: unknown): string {
-  return textMember(phone, 'phone_number');
-}
 
 /** The title that the platform writes; one that was just entered has none yet. */
 function getTitle(phone: unknown): string {
-  return textMember(phone, 'sys_title') || getNumber(phone);
+  return textMember(phone, 'sys_title') || phoneNumberOf(phone);
 }
 
 export const PhoneFieldConfig: FieldConfig = {
@@ -22,22 +18,22 @@ export const PhoneFieldConfig: FieldConfig = {
   hasDefaultTab: true,
   width: 224,
   getIconColor: iconColor('phonefield'),
-  getValue: (_field, fallback, value) => joinTexts(value, getNumber) || fallback,
+  getValue: (_field, fallback, value) => joinTexts(value, phoneNumberOf) || fallback,
   sortValue: (_field, value) =>
     flatList(value)
       // The server writes the digits, but not for items of sub-items.
-      .map((phone) => textMember(phone, 'sys_root') || getNumber(phone).replace(/\D/g, ''))
+      .map((phone) => textMember(phone, 'sys_root') || phoneNumberOf(phone).replace(/\D/g, ''))
       .join(','),
-  groupValue: (value) => getNumber(flatList(value)[0]),
+  groupValue: (value) => phoneNumberOf(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     const phones = flatList(value);
     return matchesText(comparison, {
-      isEmpty: !phones.some(getNumber),
+      isEmpty: !phones.some(phoneNumberOf),
       is: () => isSomePhoneNumbersAreEqual(wanted, phones),
       contains: () => isSomePhoneNumberContains(wanted, phones),
     });
   },
-  findValue: (_field, fallback, value) => getNumber(flatList(value)[0]) || fallback,
+  findValue: (_field, fallback, value) => phoneNumberOf(flatList(value)[0]) || fallback,
   shownValue: (_field, value) => flatList(value).flatMap(getPhoneSpellings).join(' '),
   recordTitle: (_field, value) =>
     asList(value)

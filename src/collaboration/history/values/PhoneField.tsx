@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Flag } from '@/cells/parts/ipAddresses';
-import { asList, memberOf, plainText, textMember } from '@/fields/readValue';
+import { asList, memberOf, phoneNumberOf, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getPhoneTypeName, PhoneDisplayFormat } from '@/model/fields/phones';
 import { usePhoneHook } from '@/ui/phones/usePhoneHook';
@@ -38,7 +38,7 @@ export const PhoneField = observer(function PhoneField({
     textMember(phone, 'sys_title') ||
     getTransformPhone({
       phone_country: textMember(phone, 'phone_country'),
-      phone_number: textMember(phone, 'phone_number') || plainText(phone),
+      phone_number: phoneNumberOf(phone),
       phone_extension: textMember(phone, 'phone_extension'),
     });
 
