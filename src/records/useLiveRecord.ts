@@ -15,6 +15,8 @@ import { noticeDeletion } from './noticeDeletion';
 
 /** Changed values of a record, or those of one field for many records. */
 const RecordPush = v.object({
+  /** The whole record: the member had lost access to it. */
+  entity: v.optional(v.looseObject({ id: v.string() })),
   update: v.optional(v.looseObject({ id: v.string() })),
   args: v.optional(
     v.object({
@@ -56,12 +58,13 @@ export function useLiveRecord(form: RecordForm, applicationId: string, recordId:
   const key = `form ${useId()}`;
   const [hasAccess, setHasAccess] = useState(true);
   useEffect(() => {
-    const { entityChanged, recordFieldValuesChanged, lostAccess } = WebsocketAction;
-    const removers = [entityChanged, recordFieldValuesChanged].map((action) =>
+    const { entityCreated, entityChanged, recordFieldValuesChanged, lostAccess } = WebsocketAction;
+    const removers = [entityCreated, entityChanged, recordFieldValuesChanged].map((action) =>
       wsMessageHandler.addHandler([
         (message) => {
-          const { update, args } = readActionData(RecordPush, message) ?? {};
+          const { entity, update = entity, args } = readActionData(RecordPush, message) ?? {};
           if (update?.id === recordId) takeChanges(form, applicationId, update);
+          if (entity?.id === recordId) setHasAccess(true);
           if (args?.application === applicationId && recordId in args.record_values) {
             takeChanges(form, applicationId, { [args.field_slug]: args.record_values[recordId] });
           }

@@ -1,5 +1,5 @@
 import { closeExplanation, closeExplanations, expect, test } from '../fixtures.ts';
-import { colleagueAt } from '../live/helpers.ts';
+import { colleagueAt, onTop } from '../live/helpers.ts';
 import { recordForm } from '../records/helpers.ts';
 import { gridRows, openReport, openSetting, openTable, workOn } from '../reports/helpers.ts';
 
@@ -167,12 +167,22 @@ test('a record closes when the member loses it, but keeps what is being typed', 
   await alert.getByRole('button').click();
   await expect(form.fields).toHaveCount(0);
 
+  // Taken away by mistake, and given back at once.
+  const { send, solution, table } = await colleagueAt(platform.url);
+  const { id: member } = await findMember(platform.url);
+  const tasks = `applications/${(await table('Tasks')).id}/records/`;
+  const task = await send('POST', tasks, { title: 'Rehearsal', assigned_to: [member], ...onTop });
+  await form.openRecord('Rehearsal');
+  await send('PATCH', `${tasks}${task.id}/`, { assigned_to: [] });
+  await send('PATCH', `${tasks}${task.id}/`, { assigned_to: [member], title: 'Dress rehearsal' });
+  await expect(form.title).toHaveText('Dress rehearsal');
+  await page.getByTestId('edit-record-back-icon').click();
+
   await giveAccess(platform.url, 'Client Projects', 'full_access');
   await form.openRecord('Kick-off workshop');
   await form.field('Task').click();
   const title = page.getByTestId('recordtitlefield-modal-input');
   await title.fill('Half an idea');
-  const { send, solution } = await colleagueAt(platform.url);
   const { id } = await solution('Client Projects');
   await send('PUT', `solutions/${id}/permissions/`, { level: 'private_to_me' });
   await expect(alert).toContainText('Tasks is no longer available');
