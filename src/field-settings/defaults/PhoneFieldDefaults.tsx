@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
-import { allCountries } from '@/model/fields/allCountries';
+import { findCountry } from '@/model/fields/allCountries';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { Dropdown } from '@/ui/inputs/Dropdown';
@@ -16,7 +16,7 @@ export const PhoneFieldDefaults = observer(function PhoneFieldDefaults() {
   const { fieldStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const [code, setCode] = useSetting('default_country', '');
-  const country = allCountries.find(({ value }) => value === code?.toUpperCase());
+  const country = findCountry(code);
   return (
     <DefaultEditor label={t('field-types.phone.defaults.label')}>
       <Dropdown

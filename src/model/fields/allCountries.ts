@@ -272,3 +272,8 @@ export const allCountries: Country[] = table.map(([value, name, native, phone]) 
   phone,
   emoji: emojiFlag(value),
 }));
+
+/** By its code, in any case. Undefined also for the codes that others have made up, such as "UK". */
+export function findCountry(code: string | null | undefined): Country | undefined {
+  return allCountries.find(({ value }) => value === code?.toUpperCase());
+}

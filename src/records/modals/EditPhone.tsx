@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useContext, useState } from 'react';
 import { readPhones } from '@/fields/readPhones';
 import { useTranslation } from '@/i18n/useTranslation';
+import { findCountry } from '@/model/fields/allCountries';
 import { defaultCountryCode, type PhoneEntry } from '@/model/fields/phones';
 import { Modal } from '@/model/records/Modal';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
@@ -55,7 +56,7 @@ const PhonesEditor = observer(function PhonesEditor() {
   const { getEmptyPhoneNumber, checkPhoneList, onValidatePhoneList, ...looks } = usePhoneHook(field);
   const addEmpty = (phones: readonly PhoneEntry[]) => [
     ...phones,
-    getEmptyPhoneNumber(field.params.default_country ?? undefined),
+    getEmptyPhoneNumber(findCountry(field.params.default_country)?.value),
   ];
   const [phones, setPhones, first] = useDraft(field.slug, () => {
     const stored = readPhones(value);

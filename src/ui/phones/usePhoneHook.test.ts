@@ -10,6 +10,8 @@ afterEach(() => userPreferencesStore.setSelectedLocale(DEFAULT_LOCALE));
 test.each([
   ['en-GB', undefined, 'GB'],
   ['fr-ca', undefined, 'CA'],
+  ['sr-Latn-RS', undefined, 'RS'],
+  ['es-419', undefined, 'US'],
   ['en-GB', 'DE', 'DE'],
 ])('with the region format %s and the country %s, a new number is one of %s', (value, country, expected) => {
   userPreferencesStore.setSelectedLocale({ ...DEFAULT_LOCALE, value });

@@ -18,8 +18,9 @@ export interface PhoneError {
 }
 
 function getUserRegion(): string {
-  const [, region] = getRegion().split('-');
-  return region?.toUpperCase() || defaultCountryCode;
+  // Some name a script before the country, as "sr-Latn-RS" does, or a continent instead.
+  const [, ...parts] = getRegion().split('-');
+  return parts.find((part) => /^[a-z]{2}$/i.test(part))?.toUpperCase() ?? defaultCountryCode;
 }
 
 function getEmptyPhoneNumber(country?: string, withoutId = false): PhoneEntry {
