@@ -5,21 +5,15 @@ import { SegmentSetting } from './SegmentSetting';
 
 const { single, multiple } = UserFieldEntriesAllowed;
 
-type Props = {
-  /** Address fields keep it as their display format. */
-  name?: 'entries_allowed' | 'display_format';
-  standard?: UserFieldEntriesAllowed;
-};
-
 /** One entry or several. Save asks before it deletes further entries. */
-export function AllowedEntriesSwitcher({ name = 'entries_allowed', standard = single }: Props) {
+export function AllowedEntriesSwitcher() {
   const { t } = useTranslation();
   return (
     <View style={{ marginBottom: 32 }}>
       <SegmentSetting
         testID="allowed-entries-segmented-control"
-        name={name}
-        standard={standard}
+        name="entries_allowed"
+        standard={single}
         options={[
           { value: single, label: t('field-types.email.settings.allowedEntriesSingle') },
           { value: multiple, label: t('field-types.email.settings.allowedEntriesMultiple') },

@@ -1,10 +1,12 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ownText } from '@/i18n/writing';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
-import { AllowedEntriesSwitcher } from '../controls/AllowedEntriesSwitcher';
 import { DisplayFormatBox } from '../controls/DisplayFormatBox';
 import { RequiredSetting } from '../controls/RequiredSetting';
+import { SegmentSetting } from '../controls/SegmentSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
 import { SwitchSetting } from '../controls/SwitchSetting';
@@ -12,6 +14,7 @@ import { useSettings } from '../controls/useSettings';
 import { AddressMap } from './pictures';
 
 const TEXTS = 'field-types.address';
+const { single, multiple } = UserFieldEntriesAllowed;
 const parts = ['street', 'suite', 'city', 'state', 'postal', 'country'];
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -49,7 +52,28 @@ export function AddressFieldSettings() {
   return (
     <SettingsWrapper>
       <Label mb={8}>{t(`${TEXTS}.settings.display-format`)}</Label>
-      <AllowedEntriesSwitcher name="display_format" standard="multiple" />
+      <View style={{ marginBottom: 32 }}>
+        <SegmentSetting
+          name="display_format"
+          standard={multiple}
+          options={[
+            {
+              value: single,
+              label: ownText(
+                t('field-types.email.settings.allowedEntriesSingle'),
+                `${TEXTS}.settings.SingleLine`,
+              ),
+            },
+            {
+              value: multiple,
+              label: ownText(
+                t('field-types.email.settings.allowedEntriesMultiple'),
+                `${TEXTS}.settings.MultipleLine`,
+              ),
+            },
+          ]}
+        />
+      </View>
       <FormatDisplay />
       <SwitchSetting name="include_map" standard label={t(`${TEXTS}.settings.include-map`)} />
       <RequiredSetting />
