@@ -240,7 +240,7 @@ export const de: Texts = {
       choices: 'Diese Werte werden aus den Datensätzen entfernt, die sie haben: {{ $choices }}',
       completed: 'Ab jetzt gilt als abgeschlossen: {{ $choices }}',
       followers: 'Diese Felder beziehen ihren Status von hier und haben dann keinen mehr: {{ $fields }}',
-      readers: 'Ohne dieses Feld sind diese Felder leer: {{ $fields }}',
+      readers: 'Danach sind diese Felder leer: {{ $fields }}',
       records: 'Betroffene Datensätze: {{ $count }}',
       'yes-no': 'Alle Auswahlmöglichkeiten werden zu {{ $yes }} oder {{ $no }}.',
     },

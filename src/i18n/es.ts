@@ -239,7 +239,7 @@ export const es: Texts = {
       choices: 'Estos valores se quitan de los registros que los tienen: {{ $choices }}',
       completed: 'A partir de ahora cuenta como completado: {{ $choices }}',
       followers: 'Estos campos toman su estado de aquí y se quedarán sin él: {{ $fields }}',
-      readers: 'Sin este campo, estos campos quedarán vacíos: {{ $fields }}',
+      readers: 'Después, estos campos quedarán vacíos: {{ $fields }}',
       records: 'Registros afectados: {{ $count }}',
       'yes-no': 'Todas las opciones pasan a ser {{ $yes }} o {{ $no }}.',
     },

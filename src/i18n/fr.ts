@@ -239,7 +239,7 @@ export const fr: Texts = {
       choices: 'Ces valeurs sont retirées des enregistrements qui les ont : {{ $choices }}',
       completed: 'Désormais, compte comme terminé : {{ $choices }}',
       followers: 'Ces champs tirent leur statut d’ici et n’en auront plus : {{ $fields }}',
-      readers: 'Sans lui, ces champs seront vides : {{ $fields }}',
+      readers: 'Ensuite, ces champs seront vides : {{ $fields }}',
       records: 'Enregistrements concernés : {{ $count }}',
       'yes-no': 'Tous les choix deviennent {{ $yes }} ou {{ $no }}.',
     },

@@ -241,7 +241,7 @@ export const it: Texts = {
       choices: 'Questi valori vengono rimossi dai record che li hanno: {{ $choices }}',
       completed: 'Da ora in poi conta come completato: {{ $choices }}',
       followers: 'Questi campi prendono il loro stato da qui e non ne avranno più uno: {{ $fields }}',
-      readers: 'Senza di esso questi campi saranno vuoti: {{ $fields }}',
+      readers: 'Dopo, questi campi saranno vuoti: {{ $fields }}',
       records: 'Record interessati: {{ $count }}',
       'yes-no': 'Tutte le scelte diventano {{ $yes }} o {{ $no }}.',
     },

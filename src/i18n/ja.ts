@@ -239,7 +239,7 @@ export const ja: Texts = {
       completed: '今後は次のものが完了として扱われます：{{ $choices }}',
       followers:
         '次のフィールドはここからステータスを取得しているため、ステータスがなくなります：{{ $fields }}',
-      readers: 'このフィールドがないと、次のフィールドは空になります：{{ $fields }}',
+      readers: '削除後、次のフィールドは空になります：{{ $fields }}',
       records: '影響を受けるレコード：{{ $count }}',
       'yes-no': 'すべての選択肢が「{{ $yes }}」または「{{ $no }}」になります。',
     },

@@ -239,7 +239,7 @@ export const nl: Texts = {
       choices: 'Deze waarden worden verwijderd uit de records die ze hebben: {{ $choices }}',
       completed: 'Vanaf nu telt als voltooid: {{ $choices }}',
       followers: 'Deze velden halen hun status hier vandaan en hebben er straks geen meer: {{ $fields }}',
-      readers: 'Zonder dit veld zijn deze velden leeg: {{ $fields }}',
+      readers: 'Daarna zijn deze velden leeg: {{ $fields }}',
       records: 'Betrokken records: {{ $count }}',
       'yes-no': 'Alle keuzes worden {{ $yes }} of {{ $no }}.',
     },

@@ -239,7 +239,7 @@ export const pl: Texts = {
       choices: 'Te wartości zostaną usunięte z rekordów, które je mają: {{ $choices }}',
       completed: 'Od teraz za ukończone uznaje się: {{ $choices }}',
       followers: 'Te pola pobierają stąd swój status i zostaną bez niego: {{ $fields }}',
-      readers: 'Bez niego te pola będą puste: {{ $fields }}',
+      readers: 'Potem te pola będą puste: {{ $fields }}',
       records: 'Rekordy, których to dotyczy: {{ $count }}',
       'yes-no': 'Wszystkie opcje zmienią się w {{ $yes }} lub {{ $no }}.',
     },

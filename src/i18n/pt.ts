@@ -239,7 +239,7 @@ export const pt: Texts = {
       choices: 'Estes valores são removidos dos registros que os têm: {{ $choices }}',
       completed: 'A partir de agora, conta como concluído: {{ $choices }}',
       followers: 'Estes campos obtêm o status daqui e ficarão sem ele: {{ $fields }}',
-      readers: 'Sem ele, estes campos ficarão vazios: {{ $fields }}',
+      readers: 'Depois disso, estes campos ficarão vazios: {{ $fields }}',
       records: 'Registros afetados: {{ $count }}',
       'yes-no': 'Todas as opções passam a ser {{ $yes }} ou {{ $no }}.',
     },

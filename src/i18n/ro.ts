@@ -239,7 +239,7 @@ export const ro: Texts = {
       choices: 'Aceste valori sunt eliminate din înregistrările care le au: {{ $choices }}',
       completed: 'De acum înainte contează ca finalizat: {{ $choices }}',
       followers: 'Aceste câmpuri își iau starea de aici și vor rămâne fără ea: {{ $fields }}',
-      readers: 'Fără el, aceste câmpuri vor fi goale: {{ $fields }}',
+      readers: 'După aceea, aceste câmpuri vor fi goale: {{ $fields }}',
       records: 'Înregistrări afectate: {{ $count }}',
       'yes-no': 'Toate opțiunile devin {{ $yes }} sau {{ $no }}.',
     },
@@ -259,7 +259,7 @@ export const ro: Texts = {
         'Se află în Coșul de reciclare. Modificările se salvează în continuare, dar nu le veți vedea în tabelă până când înregistrarea nu este restaurată.',
       title: 'Această înregistrare a fost ștearsă',
     },
-    'refused-tags': 'Nu puteți adăuga etichete în acest tabel. Înregistrarea nu primește: {{ $tags }}',
+    'refused-tags': 'Nu puteți adăuga etichete în această tabelă. Înregistrarea nu primește: {{ $tags }}',
   },
   appearance: {
     'emoji-tab-title': 'Emoji',

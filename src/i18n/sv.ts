@@ -238,7 +238,7 @@ export const sv: Texts = {
       choices: 'De här värdena tas bort från posterna som har dem: {{ $choices }}',
       completed: 'Från och med nu räknas detta som klart: {{ $choices }}',
       followers: 'De här fälten hämtar sin status härifrån och blir utan: {{ $fields }}',
-      readers: 'Utan det blir de här fälten tomma: {{ $fields }}',
+      readers: 'Därefter är de här fälten tomma: {{ $fields }}',
       records: 'Berörda poster: {{ $count }}',
       'yes-no': 'Alla val blir {{ $yes }} eller {{ $no }}.',
     },
