@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { LoadingSpinner } from '@/ui/feedback/LoadingSpinner';
 import { useAnnouncement } from '@/ui/feedback/useAnnouncement';
 import { Illustration } from '@/ui/icons/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -13,17 +14,26 @@ const useStyles = makeStyles(({ colors }) => ({
   description: { textAlign: 'center', color: colors.texts.gray },
 }));
 
-/** The empty state of a search or a filter. */
+/** The empty state of a search or a filter. While the members load, nobody knows yet who is named in the records. */
 export const NoRecordsFound = observer(function NoRecordsFound() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { findRecordStore } = useStores();
+  const { findRecordStore, memberStore } = useStores();
+  const { isMembersFetching } = memberStore;
   const { isScreenMode, reportId } = useCurrentSolution();
   const { width, height } = useWindowDimensions();
   const title = t('find.no-records.title');
-  useAnnouncement(title);
+  useAnnouncement(isMembersFetching ? '' : title);
+  const body = [styles.body, isScreenMode ? { minHeight: height / 2, width } : { flex: 1 }];
+  if (isMembersFetching) {
+    return (
+      <View style={body}>
+        <LoadingSpinner />
+      </View>
+    );
+  }
   return (
-    <View role="status" style={[styles.body, isScreenMode ? { minHeight: height / 2, width } : { flex: 1 }]}>
+    <View role="status" style={body}>
       <Illustration sign="search" size={Math.min(width / 2, height / 5)} />
       <MediumBoldFont>{title}</MediumBoldFont>
       {findRecordStore.getFindQuery(reportId) ? (
