@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { isWhiteColor } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { SelectionMark, type SelectionMarkProps } from './SelectionMark';
@@ -18,8 +19,9 @@ const useStyles = makeStyles(({ isLightTheme }) => ({
 /** The radio button of a single-choice list. */
 export function RoundBox(props: SelectionMarkProps) {
   const styles = useStyles();
-  const { colors } = useTheme().currentTheme;
-  const color = props.color || colors.icon.lightGrey;
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const isUnseen = isLightTheme && isWhiteColor(props.color);
+  const color = (!isUnseen && props.color) || colors.icon.lightGrey;
   return (
     <SelectionMark {...props} role="radio" style={[styles.ring, props.selected && { borderColor: color }]}>
       {props.selected ? (
