@@ -29,7 +29,7 @@ function getMemberName(value: unknown, stores: FieldStores | undefined): string 
   const single = singleValue(value);
   const id = typeof single === 'string' ? single : textMember(single, 'by');
   const member = stores?.memberStore?.membersById.get(id);
-  return member ? getShownName(member) : '';
+  return getShownName(member);
 }
 
 function getText(value: unknown, stores: FieldStores | undefined) {

@@ -13,6 +13,6 @@ export function hasName(member: NamedMember): boolean {
 }
 
 /** The full name; the e-mail address of a member without a name. */
-export function getShownName(member: NamedMember): string {
-  return getFullName(member).trim() || (member.email?.[0] ?? '');
+export function getShownName(member: NamedMember | undefined): string {
+  return getFullName(member).trim() || (member?.email?.[0] ?? '');
 }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { getFullName } from '@/model/people/getShownName';
+import { getShownName } from '@/model/people/getShownName';
 import { useUserField } from '@/stores/useUserField';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
@@ -52,7 +52,7 @@ export const AssignRichEditorToolbar = observer(function AssignRichEditorToolbar
   // The assignee may no longer be mentioned: then the box promises nothing about the member shown.
   const isTicked = selected !== null && selected === assignedTo;
   const title = t('comments.assign.assign-toolbar-title', {
-    $itemName: getFullName(getMember(selected ?? '')),
+    $itemName: getShownName(getMember(selected ?? '')),
   });
   return (
     <View testID="assign-toolbar" style={styles.row}>

@@ -74,7 +74,7 @@ export const AssignedMembersModal = observer(function AssignedMembersModal({
                 onPress={() => onSelect(id)}
                 style={styles.row}
               >
-                <MemberTeamItem profileImage={member?.profileImage} fullName={member?.fullName} />
+                <MemberTeamItem {...member} email={member?.email?.[0]} />
                 {id === currentAssignId ? <CheckMarkIcon fill={adaptiveSolutionColor} /> : null}
               </Touchable>
             );

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
-import { getFullName } from '@/model/people/getShownName';
+import { getShownName } from '@/model/people/getShownName';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { useStores } from '@/stores/useStores';
 import { useUserField } from '@/stores/useUserField';
@@ -82,7 +82,7 @@ const AssignMember = observer(function AssignMember({
           {t(resolvedBy ? 'comments.assign.resolved-by' : 'comments.assign.assigned-to')}
         </ExtraSmallFont>
         <SmallFont numberOfLines={1} style={styles.name}>
-          {getFullName(getMember(resolvedBy || assignTo))}
+          {getShownName(getMember(resolvedBy || assignTo))}
         </SmallFont>
       </View>
     </View>

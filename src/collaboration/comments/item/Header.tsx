@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { getFullName } from '@/model/people/getShownName';
+import { getShownName } from '@/model/people/getShownName';
 import { type CommentModel, CommentType } from '@/model/records/CommentModel';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -38,7 +38,7 @@ export const Header = observer(function Header({ item, isReply }: Props) {
   const { colors } = useTheme().currentTheme;
   const getTimeText = useTimeText();
   const author = useStores().memberStore.membersById.get(item.member);
-  const name = getFullName(author);
+  const name = getShownName(author);
   const time = getTimeText(item.created_on);
   return (
     <View style={styles.row}>
