@@ -33,10 +33,13 @@ const trunkPrefixes = new Map([
 
 /** The digits of a number as it is stored, and as it is dialled within its country and from abroad. */
 export function dialledDigits({ phone_country, phone_number = '' }: Phone): string[] {
-  const digits = phone_number.replaceAll(/\D/g, '');
   const country = (phone_country || 'US').toUpperCase();
   const code = isSupportedCountry(country) ? getCountryCallingCode(country) : '';
-  return digits ? [digits, (trunkPrefixes.get(country) ?? '0') + digits, code + digits] : [];
+  // Some clients store the number with its calling code, or with the 0.
+  const numbers = [phone_number.replaceAll(/\D/g, ''), parse(phone_number, country)?.nationalNumber];
+  return numbers.flatMap((digits) =>
+    digits ? [digits, (trunkPrefixes.get(country) ?? '0') + digits, code + digits] : [],
+  );
 }
 
 export function isPhoneNumber(text: string, country: string): boolean {

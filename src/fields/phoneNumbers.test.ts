@@ -17,6 +17,9 @@ test.each([
     phone_number: '912 345 67',
     searched: ['8 912 345 67', '8-912-345-67', '891234567', '+7 912'],
   },
+  { phone_country: 'de', phone_number: '030 1234', searched: ['030 1234', '+49 30 1234', '+49301234'] },
+  { phone_country: 'DE', phone_number: '+49 30 1234', searched: ['+49301234', '030 1234', '030-1234'] },
+  { phone_country: 'IT', phone_number: '02 1234', searched: ['02 1234', '+39 02 1234'] },
   { phone_country: 'BY', phone_number: '29 491 19', searched: ['8 029 491 19', '802949119'] },
   { phone_number: '503 555', searched: ['503 555', '+1 503 555', '+1503555'] },
   { phone_country: 'somewhere', phone_number: '503 555', searched: ['503 555'] },
@@ -40,7 +43,10 @@ test.each([
   },
 );
 
-test('a filter finds a Russian number by the 8 for calls within the country', () => {
-  const phones = [{ phone_country: 'RU', phone_number: '912 345 67 89' }];
-  expect(isSomePhoneNumbersAreEqual('8 (912) 345-67-89', phones)).toBe(true);
+test.each([
+  ['RU', '912 345 67 89', '8 (912) 345-67-89'],
+  ['DE', '030 1234', '+49 30 1234'],
+  ['DE', '+49 30 1234', '030/1234'],
+])('a filter finds a number in %s that is stored as %s by %s', (phone_country, phone_number, wanted) => {
+  expect(isSomePhoneNumbersAreEqual(wanted, [{ phone_country, phone_number }])).toBe(true);
 });

@@ -21,11 +21,19 @@ function getPrefixes(phone: unknown) {
   return { code: callingCodes.get(country), trunk: lookUp(trunkPrefixes, country) ?? '0' };
 }
 
+/** A number as it is stored, and without the calling code or the 0 that others store with it. */
+function getNumbers(phone: unknown): string[] {
+  const number = phoneNumberOf(phone);
+  const { code } = getPrefixes(phone);
+  const prefix = ['0', `+${code}`].find((text) => number.startsWith(text));
+  return prefix ? [number, number.slice(prefix.length).trim()] : [number];
+}
+
 /** The digits of a number as it is stored, and as it is dialled within its country and from abroad. */
 function getDialled(phone: unknown): string[] {
-  const digits = digitsOf(phoneNumberOf(phone));
   const { code = '', trunk } = getPrefixes(phone);
-  return digits ? [digits, digitsOf(trunk) + digits, code + digits] : [];
+  const numbers = getNumbers(phone).map(digitsOf).filter(Boolean);
+  return numbers.flatMap((digits) => [digits, digitsOf(trunk) + digits, code + digits]);
 }
 
 function somePhone(wanted: unknown, phones: unknown, test: (digits: string, wanted: string) => boolean) {
@@ -47,12 +55,14 @@ export function isSomePhoneNumberContains(wanted: unknown, phones: unknown): boo
  * for calls within many countries with a prefix.
  */
 export function getPhoneSpellings(phone: unknown): string[] {
-  const number = phoneNumberOf(phone);
-  const groups = number.match(/\d+/g) ?? [];
+  const numbers = getNumbers(phone);
   const { code, trunk } = getPrefixes(phone);
-  if (!code) return [number];
-  const full = [`+${code} `, trunk].map((prefix) => prefix + groups.join(' '));
-  return [number, ...[' ', '-', ''].flatMap((sign) => full.map((text) => text.replaceAll(' ', sign)))];
+  if (!code) return numbers;
+  const full = numbers.flatMap((number) => {
+    const groups = number.match(/\d+/g) ?? [];
+    return [`+${code} `, trunk].map((prefix) => prefix + groups.join(' '));
+  });
+  return [...numbers, ...[' ', '-', ''].flatMap((sign) => full.map((text) => text.replaceAll(' ', sign)))];
 }
 
 /** As in "+1 503 555 0110 x12". */
