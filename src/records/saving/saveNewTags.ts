@@ -21,12 +21,21 @@ function addChoices(field: FieldModel, tags: readonly TagModel[]): FieldModel {
  * is saved, or its tags would have no names: those that the member may not add are taken out of the form.
  */
 export async function saveNewTags(form: RecordForm, applicationId: string, tags: readonly TagModel[]) {
-  const { applicationListStore } = getStores();
+  const { applicationListStore, tagsStore } = getStores();
   const { structure } = applicationListStore.getCurrentApplication(applicationId);
   for (const field of structure.filter((item) => item.field_type === FieldType.tagsfield)) {
-    const chosen = asList(form.getValue(field.slug));
+    const edited = asList(form.getValue(field.slug));
     const known = new Set(field.params.choices?.map(({ value }) => value));
-    const added = tags.filter(({ id, isNew }) => isNew && chosen.includes(id) && !known.has(id));
+    const typed = tags.filter(({ id, isNew }) => isNew && edited.includes(id) && !known.has(id));
+    // Colleagues may have saved some under the same names since: a filter by one of two would miss the other's records.
+    const held = new Map<unknown, string>();
+    for (const { id, label } of typed) {
+      const same = tagsStore.tags.find((tag) => tag.label === label && tag.id !== id);
+      if (same) held.set(id, same.id);
+    }
+    const chosen = [...new Set(edited.map((id) => held.get(id) ?? id))];
+    if (held.size > 0) form.setValue(field.slug, chosen);
+    const added = typed.filter(({ id }) => !held.has(id));
     if (added.length === 0) continue;
     const thing: SharedThing<FieldModel> = {
       ...sharedField(applicationId, field),

@@ -280,3 +280,20 @@ test('what is corrected or set back after a save without an answer replaces what
   await save();
   expect(sent.at(-1)?.body).toMatchObject({ files: [{ handle: 'right' }, { handle: 'theirs' }], code: 'A' });
 });
+
+test('a new tag becomes the one that a colleague has saved under the same name in the meantime', async () => {
+  const tags = { ...field('tags'), field_type: FieldType.tagsfield };
+  stores.applicationListStore.upsertApplication({ ...table, structure: [...table.structure, tags] });
+  const summer = { label: 'Summer', solution: '', records: [] };
+  const editModal = { ...initialRecordModalData.editModal, tags: [{ ...summer, id: 'mine', isNew: true }] };
+  stores.recordStore.recordModals.set('k', {
+    ...initialRecordModalData,
+    currentApplication: table,
+    editModal,
+  });
+  const { form, save } = open(stored);
+  form.setValue('tags', ['other', 'mine']);
+  stores.tagsStore.setTags([{ ...summer, id: 'theirs' }]);
+  await save();
+  expect(sent.map(({ body }) => body)).toEqual([{ id: 'r1', tags: ['other', 'theirs'] }]);
+});
