@@ -6,9 +6,9 @@ import type { WireProfile } from './sanitizeUserData';
 /** Null is kept: in a change, it tells that there is no value any more. */
 const orNull = <S extends v.GenericSchema>(schema: S) => ifValid(v.nullable(schema));
 
-const text = orNull(v.string());
+const text = orNull(TextOrNumber);
 /** Names are joined, so null would be read as a word. */
-const namePart = ifValid(v.string());
+const namePart = ifValid(TextOrNumber);
 /** Old entries with an address are objects that also have a name. */
 const Entry = v.union([
   v.string(),
