@@ -76,6 +76,13 @@ export const DueDateFieldConfig: FieldConfig = {
   spotlightValue: conditionLabel,
   recordTitle: (field, value, stores) => joinTexts(value, (item) => getText(field, item, stores, true)),
   mergeValue: mergeDateRange,
+  // Editors return the dates alone.
+  completeEdited: (edited, stored) =>
+    edited && {
+      status_is_completed: memberOf(stored, 'status_is_completed'),
+      status_updated_on: memberOf(stored, 'status_updated_on'),
+      ...edited,
+    },
   recordTemplate: (field) => ({
     from_date: { date: null, include_time: false },
     to_date: { date: getDefaultDay(field.params?.default_value), include_time: false },

@@ -12,8 +12,7 @@ import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const DueDateControl = observer(function DueDateControl(props: FieldControlProps) {
   const { field, editable = true, recordId = '' } = props;
-  const form = useRecordForm();
-  const value = form.getValue(field.slug);
+  const value = useRecordForm().record[field.slug];
   const { currentApplication } = useRecordModalData();
   const hasDate = Object.values(readDateRange(value)).some(Boolean);
   return (
@@ -25,8 +24,7 @@ export const DueDateControl = observer(function DueDateControl(props: FieldContr
               isEditing
               slug={field.slug}
               recordId={recordId}
-              // Edited dates lack what the platform adds: whether the status is completed, and since when.
-              fieldValue={{ ...(form.storedRecord[field.slug] as object | null), ...(value as object) }}
+              fieldValue={value}
               params={field.params}
               application={currentApplication}
             />

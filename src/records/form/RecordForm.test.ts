@@ -2,6 +2,8 @@ import { autorun } from 'mobx';
 import { beforeEach, expect, test } from 'vitest';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
+import { Operator } from '@/model/reports/Operator';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { stores } from '@/stores/stores';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
@@ -452,6 +454,25 @@ test('a change re-runs only the observers of that value', () => {
   form.setValue('title', 'Plans');
   stop();
   expect(seen).toEqual(['Plan', 'Plans']);
+});
+
+test('a section for delays stays hidden while the dates of a task that was done in time are edited', () => {
+  const form = openForm({
+    due: { ...days('2020-05-04', '2020-05-08'), status_is_completed: true, status_updated_on: '2020-05-07' },
+  });
+  const isLate = { field: 'due', comparison: Comparisons.is_overdue, value: '' };
+  const visibility_conditions = { operator: Operator.And, conditions: [isLate] };
+  const layout = {
+    ...defaultApplication.structure_layout,
+    fifty_fifty: {
+      rows: [['section__late'], ['reason']],
+      sections: [{ slug: 'section__late', title: 'Late', visibility_conditions }],
+    },
+  };
+  form.updateFields([field('due', {}, FieldType.duedatefield), field('reason', { required: true })], layout);
+  form.setValue('due', days('2020-05-02', '2020-05-08'));
+  expect([form.visibleSections, form.isValid]).toEqual([[], true]);
+  expect(form.changedValues).toEqual({ due: days('2020-05-02', '2020-05-08') });
 });
 
 test.each([

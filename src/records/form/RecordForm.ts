@@ -79,9 +79,9 @@ export class RecordForm {
     return this.isLoading || this.hiddenFields.has(slug) ? undefined : this.checkValue(slug);
   });
 
-  /** The form's values as a record. Reading a key observes only that value. */
+  /** The form's values as a record, for views and conditions. Reading a key observes only that value. */
   readonly record: RecordModel = new Proxy({} as RecordModel, {
-    get: (_target, slug) => (typeof slug === 'string' ? this.getValue(slug) : undefined),
+    get: (_target, slug) => (typeof slug === 'string' ? this.getCompleteValue(slug) : undefined),
     has: (_target, slug) => typeof slug === 'string' && (this.changes.has(slug) || this.stored.has(slug)),
   });
 
@@ -195,6 +195,13 @@ export class RecordForm {
 
   getValue(slug: string): unknown {
     return this.changes.has(slug) ? this.changes.get(slug) : this.stored.get(slug);
+  }
+
+  private getCompleteValue(slug: string): unknown {
+    const value = this.getValue(slug);
+    const field = this.isChanged(slug) ? this.getField(slug) : undefined;
+    const { completeEdited } = field ? Config(field.field_type) : {};
+    return completeEdited ? completeEdited(value, this.stored.get(slug)) : value;
   }
 
   isChanged(slug: string): boolean {
