@@ -14,18 +14,18 @@ const useStyles = makeStyles(({ colors }) => ({
   description: { textAlign: 'center', color: colors.texts.gray },
 }));
 
-/** The empty state of a search or a filter. While the members load, nobody knows yet who is named in the records. */
+/** The empty state of a search or a filter. Until the members have loaded, filters by them match nothing. */
 export const NoRecordsFound = observer(function NoRecordsFound() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { findRecordStore, memberStore } = useStores();
-  const { isMembersFetching } = memberStore;
+  const areMembersKnown = memberStore.members.length > 0;
   const { isScreenMode, reportId } = useCurrentSolution();
   const { width, height } = useWindowDimensions();
   const title = t('find.no-records.title');
-  useAnnouncement(isMembersFetching ? '' : title);
+  useAnnouncement(areMembersKnown ? title : '');
   const body = [styles.body, isScreenMode ? { minHeight: height / 2, width } : { flex: 1 }];
-  if (isMembersFetching) {
+  if (!areMembersKnown) {
     return (
       <View style={body}>
         <LoadingSpinner />
