@@ -39,8 +39,13 @@ test('ratings, phones and user names are edited and kept', async ({ page, platfo
   await page.getByTestId('flag-container').last().click();
   await page.getByPlaceholder('Search country').fill('germany');
   await page.getByTestId('item-country-DE').click();
-  await numbers.last().click(); // With the focus, the number loses its calling code.
-  await numbers.last().fill('030 901820');
+  // The Tab key selects the number, which loses its calling code with the focus.
+  await page
+    .getByRole('button', { name: /^Default Country/ })
+    .last()
+    .focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('030 901820');
   await form.done();
 
   await form.field('Social Networks').click();

@@ -21,7 +21,7 @@ import { getLongWordStyle } from '../theme/longWords';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import { getMaxLength } from './getMaxLength';
-import { selectsByItself, selectText } from './selectText';
+import { keepSelected, selectsByItself, selectText } from './selectText';
 import { showLineBreaks } from './showLineBreaks';
 import { growsWithText, useStyles } from './TextInput.styles';
 
@@ -207,6 +207,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
               clearTimeout(leaving.current);
               if (isAlwaysNative) setIsEditing(true);
               if (selectTextOnFocus) selectText(event);
+              else keepSelected(event);
               onFocus?.(event);
             }}
             autoFocus={nativeProps.autoFocus || (isAndroid && isEditing)}

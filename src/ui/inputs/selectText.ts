@@ -7,5 +7,11 @@ export const selectsByItself = true;
 /** Selects the text of the input that gets the focus, so that what is typed replaces it. */
 export function selectText(_event: FocusEvent): void {}
 
+/**
+ * Browsers select the text of an input that gets the focus by the Tab key, so that what is typed replaces it. Where the text
+ * changes with the focus, as phone numbers do, they would lose the selection.
+ */
+export function keepSelected(_event: FocusEvent): void {}
+
 /** Puts the cursor behind the text of an input that was just focused. Phones do so by themselves. */
 export function goToEnd(_input: ComponentRef<typeof TextInput> | null): void {}

@@ -11,6 +11,13 @@ export const selectText: typeof native.selectText = (event) => {
   });
 };
 
+export const keepSelected: typeof native.keepSelected = (event) => {
+  const input = event.target as unknown as HTMLInputElement;
+  if (input.selectionStart !== 0 || input.selectionEnd !== input.value.length) return;
+  // React changes the text in a microtask, too.
+  queueMicrotask(() => input.select());
+};
+
 /** Browsers leave the cursor before the text if it has several lines. */
 export const goToEnd: typeof native.goToEnd = (input) => {
   if (input instanceof HTMLTextAreaElement) input.setSelectionRange(input.value.length, input.value.length);
