@@ -161,6 +161,30 @@ test('a refused save changes nothing on this device, and can be repeated', async
   expect(held()).toEqual(stored);
 });
 
+test('"Private to me" takes no manager away when another level follows its lost answer', async () => {
+  const editor = openEditor();
+  editor.openManagers();
+  addManager(editor, 'dan');
+  editor.confirmManagers();
+  editor.chooseLevel('private_to_me');
+  stored = { ...own, owners: ['cleo', 'unknown'] };
+  sent.mockImplementationOnce(async (permissions) => {
+    stored = permissions;
+    vi.mocked(SolutionService.getStoredSolution).mockRejectedValueOnce(new Error('expected'));
+    throw new Error('expected');
+  });
+  await expect(editor.save()).rejects.toThrow('expected');
+  expect(stored.owners).toEqual(['bob']);
+  stores.solutionListStore.updateSolution('s', 'permissions', stored);
+  editor.chooseLevel('all_members');
+  expect(editor.managers.map(({ id }) => id)).toEqual(['dan', 'cleo']);
+  editor.openManagers();
+  editor.removeManager('cleo');
+  editor.confirmManagers();
+  await editor.save();
+  expect(stored).toMatchObject({ level: 'all_members', owners: ['dan', 'unknown'] });
+});
+
 test('confirmed teams and members outlast the sheet until they are saved; level and managers do not', async () => {
   const left = openEditor();
   left.chooseLevel('teams');

@@ -27,6 +27,12 @@ type Lists = Pick<PermissionsModel, 'teams' | 'members'>;
 const mergeEntries = (...lists: [PermissionEntryModel[], PermissionEntryModel[], PermissionEntryModel[]]) =>
   mergeLists(...lists, ({ entity }) => entity);
 
+/** Whether the permissions are as this member's "Private to me" leaves them. */
+function isPrivateToMe({ level, owners, private_to: owner }: PermissionsModel): boolean {
+  const { currentMemberId } = getStores().memberStore;
+  return level === PermissionsLevel.PrivateToMe && owner === currentMemberId && isEqual(owners, [owner]);
+}
+
 /**
  * The state of a solution's permission sheet and the sheets above it, from opening to closing.
  *
@@ -53,16 +59,19 @@ export class PermissionEditor {
   private opened: PermissionsModel;
   private chosenLevel: PermissionsLevel | undefined = undefined;
   private confirmedManagers: { opened: string[]; edited: string[] } | undefined = undefined;
+  /** Those whom saving "Private to me" replaces. It may be stored although the save has failed here. */
+  private replacedManagers: string[] | undefined = undefined;
 
   constructor(solutionId: string) {
     this.solutionId = solutionId;
     this.opened = this.getListed(this.stored);
-    makeAutoObservable<this, 'solutionId' | 'opened' | 'confirmedManagers'>(
+    makeAutoObservable<this, 'solutionId' | 'opened' | 'confirmedManagers' | 'replacedManagers'>(
       this,
       {
         solutionId: false,
         opened: false,
         confirmedManagers: observable.ref,
+        replacedManagers: false,
         sheets: observable.ref,
         managerIds: observable.ref,
         entries: observable.ref,
@@ -118,7 +127,7 @@ export class PermissionEditor {
   }
 
   openManagers() {
-    this.opened = this.getListed(this.stored);
+    this.opened = this.getListed(this.withReplaced(this.stored));
     this.managerIds = this.getListed(this.permissions).owners;
     this.open('managers');
   }
@@ -242,10 +251,10 @@ export class PermissionEditor {
     const { solutionId, change } = this;
     const solution = sharedSolution(solutionId, 'permissions');
     if (this.hasChanges || isUncertain(solution)) {
-      await changeStored(solution, (stored) => ({
-        ...stored,
-        permissions: change(stored.permissions),
-      }));
+      await changeStored(solution, (stored) => {
+        if (!isPrivateToMe(stored.permissions)) this.replacedManagers = stored.permissions.owners;
+        return { ...stored, permissions: change(stored.permissions) };
+      });
     }
     this.forgetEntries();
   }
@@ -262,10 +271,10 @@ export class PermissionEditor {
     const edited = solutionPermissionsStore.solutionPermissions.get(solutionId);
     const opened = solutionPermissionsStore.openedPermissions.get(solutionId);
     return (stored) => {
-      const changed = { ...stored };
+      const changed = this.withReplaced(stored);
       if (confirmedManagers) {
         const { opened: before, edited: left } = confirmedManagers;
-        const owners = mergeLists(before, left, stored.owners, (id) => id);
+        const owners = mergeLists(before, left, changed.owners, (id) => id);
         // Two members may each have removed those whom the other has left.
         changed.owners = owners.length > 0 ? owners : left;
       }
@@ -281,6 +290,12 @@ export class PermissionEditor {
       }
       return changed;
     };
+  }
+
+  /** A copy that also has the managers whom a save of this sheet has replaced: another level may be chosen after all. */
+  private withReplaced(stored: PermissionsModel): PermissionsModel {
+    const owners = isPrivateToMe(stored) ? this.replacedManagers : undefined;
+    return { ...stored, owners: owners ?? stored.owners };
   }
 
   private get members(): MemberModel[] {
