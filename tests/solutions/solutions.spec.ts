@@ -85,6 +85,7 @@ test('a table is dragged to another place, for everybody', async ({ page, signIn
   await signIn(page);
   await openSolution(page, 'Client Projects');
   await expect(applications(page)).toHaveCount(3);
+  await chooseTable(page, 'Tasks');
   // The strip becomes sortable after the records are shown: each name then gets a place of its own.
   const strip = page.getByRole('tablist').filter({ has: applications(page) });
   await strip.locator('[style*="position: absolute"]').first().waitFor();
@@ -101,6 +102,7 @@ test('a table is dragged to another place, for everybody', async ({ page, signIn
   await page.mouse.up();
   await isSaved;
   await expect.poll(() => namesInStrip(page)).toEqual(['Tasks', 'Clients', 'Projects']);
+  await expect(page.getByRole('tab', { name: 'Tasks', selected: true })).toBeVisible();
 
   await page.getByTestId('navigation-back').last().click();
   await openSolution(page, 'Client Projects');

@@ -12,6 +12,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 interface Props {
   itemData: Pick<AppListItemModel, 'id' | 'name'>;
   isDisabled?: boolean;
+  isSortable?: boolean;
   onApplicationPress: (applicationId: string) => void;
   onWidth?: (applicationId: string, width: number) => void;
 }
@@ -27,6 +28,7 @@ const useStyles = makeStyles(() => ({
 export const ApplicationButton = observer(function ApplicationButton({
   itemData: { id, name },
   isDisabled = false,
+  isSortable = false,
   onApplicationPress,
   onWidth,
 }: Props) {
@@ -46,6 +48,8 @@ export const ApplicationButton = observer(function ApplicationButton({
         // Without its tab stop, the pressed button might lose the focus: browsers then lay out the page at once to check.
         tabIndex={0}
         onPress={() => onApplicationPress(id)}
+        // With a handler, a long press is no press: it drags the name, and letting go must not open the application.
+        onLongPress={isSortable ? () => {} : undefined}
         style={styles.button}
       >
         <View style={[styles.name, isActive && { borderBottomColor: color }]}>

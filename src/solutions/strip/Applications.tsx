@@ -40,11 +40,12 @@ export const Applications = observer(function Applications() {
         key={application.id}
         itemData={application}
         isDisabled={isReplacing}
+        isSortable={canEditSolution}
         onApplicationPress={(id) => void switchApplication.current(id)}
         onWidth={noteWidth}
       />
     ),
-    [isReplacing, noteWidth, switchApplication],
+    [canEditSolution, isReplacing, noteWidth, switchApplication],
   );
 
   if (currentApplication.hidden) return renderName(currentApplication);
