@@ -107,6 +107,7 @@ test.each([
     set: [{ id: 'p1', phone_country: 'US', phone_number: '503 555 0214', phone_type: 1 }],
   },
   { type: FieldType.numberfield, stored: 0, set: '0' },
+  { type: FieldType.tagsfield, stored: ['a', 'b'], set: ['b', 'a'] }, // removed and chosen again
 ])('a value that says the same is no change: $type from $stored', ({ type, stored, set }) => {
   const structure = [field('x', {}, type)];
   const form = new RecordForm({ values: { x: stored }, applicationId: 'a1', structure });

@@ -5,12 +5,12 @@ import { getMinutesOfDay } from '@/fields/dates/timeOfDay';
 import { getTime } from '@/fields/dates/timeZone';
 import { numberGroupKey, toNumber } from '@/fields/numberComparisons';
 import { readPhones } from '@/fields/readPhones';
-import { plainText, statusOf } from '@/fields/readValue';
+import { asList, plainText, statusOf } from '@/fields/readValue';
 import { isYes } from '@/fields/yesNoChoices';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
 import { isEmpty } from '@/utils/isEmpty';
-import { isEqual } from '@/utils/lists';
+import { isArrayOfStrings, isEqual } from '@/utils/lists';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
 
 type Reader = (value: unknown) => unknown;
@@ -45,6 +45,12 @@ const readNumbers: Reader = (value) =>
     phone_type,
   ]);
 
+/** In any order: what is removed and chosen again comes last. */
+const readChosen: Reader = (value) => {
+  const ids = asList(value);
+  return isArrayOfStrings(ids) ? [...ids].sort() : undefined;
+};
+
 /** What a value says, for types that editors write in another way than the platform. Undefined when it cannot be read. */
 const readers: { readonly [Type in FieldType]?: Reader } = {
   // Forms set the whole choice; what is stored has the time of its last change.
@@ -52,6 +58,11 @@ const readers: { readonly [Type in FieldType]?: Reader } = {
   ratingfield: (value) => toNumber(value) || 0,
   yesnofield: isYes,
   votefield: readVotes,
+
+  linkedrecordfield: readChosen,
+  multipleselectfield: readChosen,
+  tagsfield: readChosen,
+  userfield: readChosen,
 
   addressfield: readParts,
   fullnamefield: readParts,
