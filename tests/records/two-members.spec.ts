@@ -274,6 +274,10 @@ test('a new tag keeps its name when a colleague adds another one, and is the one
   };
   await addTag('Mine');
   await page.getByTestId('add-tag-field').press('Enter');
+  // The name of an existing tag chooses it.
+  await page.getByRole('checkbox', { name: 'Mine' }).click();
+  await addTag('Mine');
+  await page.getByTestId('add-tag-field').press('Enter');
   // "Done" takes what is typed, too.
   await addTag('Autumn');
   await form.done();

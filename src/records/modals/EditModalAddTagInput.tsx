@@ -13,6 +13,7 @@ type Props = {
   /** What is being typed, held by the sheet, whose "Done" takes it too. Undefined until the member adds a tag. */
   text: string | undefined;
   onChangeText: (text: string | undefined) => void;
+  /** Also receives the name of an existing tag, which is then chosen. */
   handleAddTag: (label: string) => void;
 };
 
@@ -46,7 +47,7 @@ export const EditModalAddTagInput = observer(function EditModalAddTagInput({
       errorText={isTaken ? t('field-types.tag.isUnique') : undefined}
       onClearButtonPress={leave}
       onSubmitEditing={() => {
-        if (label && !isTaken) handleAddTag(label);
+        if (label) handleAddTag(label);
         leave();
       }}
     />

@@ -74,10 +74,10 @@ const TagChoice = observer(function TagChoice() {
     () =>
       getOfferedTags(tags, {
         solution: solutionId,
-        chosen: asList(value).map(plainText),
+        chosen: [...asList(value).map(plainText), ...chosen],
         listed: field.params.choices?.map((choice) => choice.value),
       }),
-    [tags, solutionId, value, field.params.choices],
+    [tags, solutionId, value, chosen, field.params.choices],
   );
   const [found, search, setSearch, isNothingFound] = useSearch(offered, '', 'label');
 
