@@ -169,7 +169,7 @@ test('an administrator who sorts the records behind a figure changes nothing els
   expect(JSON.stringify(drillIn)).not.toContain('complete');
 });
 
-test('choices, fields and tiles that a colleague deletes no longer filter', async ({
+test('choices, fields and tiles that a colleague deletes or offers no more do not filter', async ({
   page,
   platform,
   signIn,
@@ -210,10 +210,20 @@ test('choices, fields and tiles that a colleague deletes no longer filter', asyn
   await expect(legend(page)).toHaveText('In Process');
   const filter = await getWidget('Projects', 'filter-widget');
   const presets = filter.params.dynamic_presets as { field: string }[];
+  await changeParams(filter, {
+    dynamic_presets: presets.map((preset) => ({ ...preset, allowed_selections: ['backlog'] })),
+  });
+  await platform.control('cut-sockets');
+  await expect(tile(page, 'Status')).toHaveText('Status', { timeout: 15_000 });
+  await expect(legend(page)).toContainText('Backlog');
+
+  await select(page, 'Status', 'Backlog');
+  await confirm(page);
+  await expect(legend(page)).toHaveText('Backlog');
   await changeParams(filter, { dynamic_presets: presets.filter(({ field }) => field !== 'status') });
   await platform.control('cut-sockets');
   await expect(tile(page, 'Status')).toHaveCount(0, { timeout: 15_000 });
-  await expect(legend(page)).toContainText('Backlog');
+  await expect(legend(page)).toContainText('In Process');
 });
 
 test('linked records load when they are first needed, and again after a failure', async ({

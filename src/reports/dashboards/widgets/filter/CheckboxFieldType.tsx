@@ -25,6 +25,7 @@ const styles = StyleSheet.create({ pill: { minWidth: 55, alignItems: 'center' } 
 /** The tile of a field with choices. */
 export const CheckboxFieldType = observer(function CheckboxFieldType({
   preset,
+  sharing,
   fieldStructure,
   chosen,
   title,
@@ -45,13 +46,11 @@ export const CheckboxFieldType = observer(function CheckboxFieldType({
     onSelect(keepOffered(confirmed).map(({ value }) => value)),
   );
 
-  // Somebody has deleted a choice: without this, it would go on filtering unseen. Those that are only not offered here
-  // may have been chosen in another tile of the same field.
-  const existing = values.filter((value) =>
-    (customChoices ?? choices).some((choice) => choice.value === value),
-  );
-  const isOutdated = chosen !== undefined && existing.length < values.length;
-  const update = useLatest(() => onSelect(existing));
+  // Somebody has deleted a choice, or the author offers it no more: without this, it would go on filtering unseen.
+  const visible = customChoices ?? sharing.flatMap((tile) => generateChoices(choices, tile));
+  const kept = values.filter((value) => visible.some((choice) => choice.value === value));
+  const isOutdated = chosen !== undefined && kept.length < values.length;
+  const update = useLatest(() => onSelect(kept));
   useEffect(() => {
     if (isOutdated) update.current();
   }, [isOutdated, update]);

@@ -6,6 +6,8 @@ export type FilterPreset = NonNullable<WidgetOf<'filter-widget'>['params']['dyna
 
 export interface FilterFieldProps {
   preset: FilterPreset;
+  /** The tiles that show the same choice, this one included. */
+  sharing: readonly FilterPreset[];
   fieldStructure: FieldModel;
   /** What the member has chosen; undefined until then, while the preset's default is shown. */
   chosen: unknown;

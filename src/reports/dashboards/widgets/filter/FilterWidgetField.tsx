@@ -11,6 +11,8 @@ interface Props {
   widgetId: string;
   applicationId: string;
   preset: FilterPreset;
+  /** Those of all tiles of the widget. */
+  presets: readonly FilterPreset[];
 }
 
 /** Two presets may have the same field; its condition then belongs to the one with its comparison. */
@@ -25,6 +27,7 @@ export const FilterWidgetField = observer(function FilterWidgetField({
   widgetId,
   applicationId,
   preset,
+  presets,
 }: Props) {
   const { dashboardStore } = useStores();
   const { field: slug } = preset;
@@ -32,9 +35,13 @@ export const FilterWidgetField = observer(function FilterWidgetField({
   const Field = field && FieldMap[field.field_type];
   if (!Field) return null;
   const comparison = getTileComparison(preset.comparison, field);
+  const sharing = presets.filter(
+    (other) => other.field === slug && getTileComparison(other.comparison, field) === comparison,
+  );
   return (
     <Field
       preset={preset}
+      sharing={sharing}
       fieldStructure={field}
       chosen={getChosenValue(slug, comparison, dashboardStore.filterChoices.get(widgetId))}
       onFilterUpdate={(value) => dashboardStore.chooseFilter(widgetId, { field: slug, comparison, value })}
