@@ -51,6 +51,11 @@ test.each([
     page(frame.replace(' ', '\n')),
   ],
   ['any other HTML', { html_code: '<b>Hi</b>' }, page('<b>Hi</b>')],
+  [
+    'a snippet whose script has no scheme',
+    { html_code: '<a href="/a//b">Post</a><script async src="//a.test/embed.js"></script>' },
+    page('<a href="/a//b">Post</a><script async src="https://a.test/embed.js"></script>'),
+  ],
   ['HTML in place of an invalid address', { html_code: '<b>Hi</b>', url: 'a.test' }, page('<b>Hi</b>')],
   [
     'an address rather than HTML',

@@ -34,6 +34,12 @@ export function extractSrc(html: string): string | undefined {
   return /<iframe\b[^<>]*?\ssrc="([^"]*)"/i.exec(html)?.[1];
 }
 
+/**
+ * Adds the "https:" that the snippets of some services leave to the page around them: `src="//www.instagram.com/embed.js"`.
+ * HTML in a web view has no address, so such scripts and frames would not load.
+ */
+const addSchemes = (html: string) => html.replace(/\b((?:src|href)\s*=\s*["'])(?=\/\/\w)/gi, '$1https:');
+
 export const addMetaTag = (html: string) => `<meta name="viewport" content="${VIEWPORT}">${html}`;
 
 function addToQuery(url: string, text: string): string {
@@ -79,5 +85,5 @@ export function getEmbedWidgetSource(
     const embedUrl = buildEmbedUrl({ shareUrl: url, source, viewParams });
     return embedUrl ? { uri: addToQuery(embedUrl, `hl=${language}`) } : undefined;
   }
-  return html ? { html: addMetaTag(html) } : undefined;
+  return html ? { html: addMetaTag(addSchemes(html)) } : undefined;
 }
