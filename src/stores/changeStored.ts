@@ -212,6 +212,11 @@ export async function changeStored<Value extends object>(
   }
 }
 
+/** Waits for the changes that are on their way, also for those that will fail. */
+export function finishChanges({ key }: Pick<HeldThing<object>, 'key'>): Promise<void> {
+  return inTurn(key, async () => {});
+}
+
 /**
  * Changes only the copy of this device: this member may not save the change, or saves it later. It stays on top of what
  * others change, until the thing is loaded again. Returns a function that takes it back.

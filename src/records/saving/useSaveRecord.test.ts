@@ -8,9 +8,12 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { type ApplicationModel, defaultApplication } from '@/model/solutions/ApplicationModel';
 import type { StarredEntityModel } from '@/model/solutions/FavoriteModel';
 import { Alert } from '@/platform/Alert';
+import { changeStored } from '@/stores/changeStored';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
+import { sharedField } from '@/stores/sharedApplication';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
+import { delay } from '@/utils/delay';
 import { createFieldCheck } from '../form/createFieldCheck';
 import { RecordForm } from '../form/RecordForm';
 import { noticeDeletion } from '../noticeDeletion';
@@ -223,6 +226,24 @@ test('a value that was invalid when its section was hidden does not block other 
   form.setValue('code', 'B');
   await save();
   expect(sent.map(({ body }) => body)).toEqual([{ id: 'r1', code: 'B' }]);
+});
+
+test('a record is not sent before the new choice that it has', async () => {
+  let store = () => {};
+  const code = {
+    ...sharedField(table.id, field('code')),
+    read: async () => field('code'),
+    write: () => new Promise<void>((resolve) => (store = resolve)),
+  };
+  const isStored = changeStored(code, (held) => ({ ...held, params: { choices: [] } }));
+  const { form, save } = open(stored);
+  form.setValue('code', 'new');
+  const isSaved = save();
+  await delay(10);
+  expect(sent).toEqual([]);
+  store();
+  await Promise.all([isStored, isSaved]);
+  expect(sent.map(({ body }) => body.code)).toEqual(['new']);
 });
 
 test('a changed list is saved together with what others have stored, even if its push was missed', async () => {

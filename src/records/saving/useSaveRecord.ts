@@ -15,7 +15,8 @@ import { useParams } from '@/navigation/useParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useTagFields } from '@/report-engine/useTagFields';
 import { changeRecord } from '@/stores/changeRecord';
-import { DeletedError } from '@/stores/changeStored';
+import { DeletedError, finishChanges } from '@/stores/changeStored';
+import { sharedField } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -137,8 +138,15 @@ export function useSaveRecord(form: RecordForm) {
       // On a lost connection, some devices would wait for the members forever.
     });
 
+  /** A new choice can be selected before it is stored. Until then, the platform refuses records that have it. */
+  const awaitNewChoices = () => {
+    const changed = currentApplication.structure.filter(({ slug }) => form.isChanged(slug));
+    return Promise.all(changed.map((field) => finishChanges(sharedField(applicationId, field))));
+  };
+
   const save = async () => {
     fieldStore.triggerRichTextBlur();
+    await awaitNewChoices();
     if (!currentRecord) await awaitDefaults();
     await saveNewTags(form, applicationId, recordStore.recordModals.get(modalKey)?.editModal.tags ?? []);
     const send = () =>
