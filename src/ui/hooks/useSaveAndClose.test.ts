@@ -7,9 +7,15 @@ test.each([
   { what: 'is saved', failure: undefined, isClosed: true },
   { what: 'cannot be saved', failure: new Error('expected'), isClosed: false },
   { what: 'is deleted', failure: new DeletedError({ key: 'report r', name: 'Board' }), isClosed: true },
-])('the editor of something that $what closes: $isClosed', async ({ failure, isClosed }) => {
+  {
+    what: 'is deleted, but has a long text,',
+    failure: new DeletedError({ key: 'solution s', name: 'Clients' }),
+    options: { staysWhenDeleted: true },
+    isClosed: false,
+  },
+])('the editor of something that $what closes: $isClosed', async ({ failure, options, isClosed }) => {
   const close = vi.fn();
-  const { saveAndClose } = runHook(() => useSaveAndClose(close));
+  const { saveAndClose } = runHook(() => useSaveAndClose(close, options));
   const save = vi.fn(async () => {
     if (failure) throw failure;
   });

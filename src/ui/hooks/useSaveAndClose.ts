@@ -11,8 +11,9 @@ import { SheetAround } from '../sheets/sheetAround';
  * edited, it says so and closes. Covers the sheet in the meantime: what is entered then would not be saved.
  *
  * @param keepsOpened whether the editor saves what differs from the state in which it has opened
+ * @param staysWhenDeleted for long texts: what was typed stays readable
  */
-export function useSaveAndClose(close: () => void, { keepsOpened = false } = {}) {
+export function useSaveAndClose(close: () => void, { keepsOpened = false, staysWhenDeleted = false } = {}) {
   const [isSaving, setIsSaving] = useState(false);
   const isRunning = useRef(false);
   const { cover } = useContext(SheetAround);
@@ -36,8 +37,9 @@ export function useSaveAndClose(close: () => void, { keepsOpened = false } = {})
       await whileSaving(save);
       close();
     } catch (error) {
-      if (noticeDeleted(error)) close();
-      else {
+      if (noticeDeleted(error)) {
+        if (!staysWhenDeleted) close();
+      } else {
         if (typeof error === 'object' && error) noteOpenEditor(error, isOpen.current);
         void ErrorReportingService.captureException(error, ids);
       }

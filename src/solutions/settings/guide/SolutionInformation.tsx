@@ -33,10 +33,13 @@ export const SolutionInformation = observer(function SolutionInformation() {
   const hasChanges = description.editedHtml !== undefined;
   const leave = () => solutionCurrentModalStore.setCurrentModal(Modal.editSolution);
 
-  const { saveAndClose } = useSaveAndClose(() => {
-    // The member may have left the sheet in the meantime.
-    if (solutionCurrentModalStore.currentModal === Modal.solutionInfo) leave();
-  });
+  const { saveAndClose } = useSaveAndClose(
+    () => {
+      // The member may have left the sheet in the meantime.
+      if (solutionCurrentModalStore.currentModal === Modal.solutionInfo) leave();
+    },
+    { staysWhenDeleted: true },
+  );
   const printGuide = async () => {
     await print(createPrintPage(description.html)).catch(ErrorReportingService.captureException);
     setIsMoreOpen(false);
