@@ -136,6 +136,13 @@ test('fields and reports follow what a colleague does', async ({ page, platform,
   await expect(page.getByRole('alertdialog')).toContainText('All Projects is no longer available');
   await page.getByRole('alertdialog').getByRole('button').click();
   await expect(page.getByTestId('grid-report-dropdown')).not.toContainText('All Projects');
+
+  // The last one that this member sees.
+  const others = reports.filter(({ id }) => id !== report);
+  for (const { id } of others.reverse()) await send('POST', `reports/${id}/visibility/`, { public: false });
+  await expect(page.getByRole('alertdialog')).toContainText(`${others.at(-1)!.label} is no longer available`);
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(page.getByTestId('grid-report-dropdown')).toContainText('Grid View Report');
 });
 
 test('a record of a table that is not open follows what a colleague does', async ({

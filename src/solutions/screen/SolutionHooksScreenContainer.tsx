@@ -145,27 +145,36 @@ function useLeaveDeletedApplication() {
   }, [nextId, isEmpty, leave, tellNoTables]);
 }
 
-/** When someone else deletes the open view, says so and shows the first one that remains. */
+/**
+ * When someone else deletes the open view or makes it private, says so and shows the first one that remains. Without one, the
+ * table opens again, and the member gets a view of their own.
+ */
 function useLeaveDeletedReport() {
   const { reportListStore, reportStore, solutionStore } = useStores();
   const { applicationId, reportId } = useSolutionIdContext();
   const { switchReport } = useSwitchReport();
+  const switchApplication = useSwitchApplication();
   const leave = useLatest(() => {
     const [next] = [...reportListStore.publicReports, ...reportListStore.privateReports];
-    if (!next) return;
     tellNoticed(getReportName(reportStore.getCurrentReport(reportId)));
-    void switchReport(next, false);
+    void (next ? switchReport(next, false) : switchApplication(applicationId));
   });
   useEffect(
     () =>
       reaction(
-        () =>
-          !solutionStore.isLoading &&
-          reportStore.getCurrentReport(reportId).application === applicationId &&
-          reportListStore.reports[0]?.application === applicationId &&
-          !reportListStore.reports.some(({ id }) => id === reportId),
-        (isGone) => {
-          if (isGone) leave.current();
+        () => {
+          const { reports } = reportListStore;
+          const isOpen =
+            !solutionStore.isLoading &&
+            reportStore.getCurrentReport(reportId).application === applicationId &&
+            (reports[0]?.application ?? applicationId) === applicationId;
+          if (!isOpen) return undefined;
+          if (reports.some(({ id }) => id === reportId)) return 'listed';
+          return reports.length > 0 ? 'gone' : 'empty';
+        },
+        (state, before) => {
+          // The list is also empty when it could not be loaded.
+          if (state === 'gone' || (state === 'empty' && before === 'listed')) leave.current();
         },
       ),
     [applicationId, reportId, leave, reportListStore, reportStore, solutionStore],
