@@ -3015,7 +3015,7 @@ export const bg: Texts = {
       normal: 'Нормална',
       title: 'Паролата трябва да съдържа',
       'validate-length': '8 или повече знака',
-      'validate-letters': 'Главни и малки букви',
+      'validate-letters': 'Главни и малки латински букви',
       'validate-number': 'Поне една цифра',
       weak: 'Слаба',
     },
@@ -3243,7 +3243,7 @@ export const bg: Texts = {
     'valid-parsing-duration':
       'Въвежда се с обикновен текст, например 1 ден 2 часа 20 мин, 1 ч 30 мин, 8 часа и т.н.',
     'valid-phone': 'Въведете валиден телефонен номер',
-    'valid-upper-lower': 'Трябва да съдържа главни и малки букви',
+    'valid-upper-lower': 'Трябва да съдържа главни и малки латински букви',
     'view-control-field-disabled-message': 'Този тип поле не поддържа {{ $viewControl }}',
   },
 };

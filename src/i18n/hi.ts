@@ -2990,7 +2990,7 @@ export const hi: Texts = {
       normal: 'सामान्य',
       title: 'आपके पासवर्ड में होने चाहिए',
       'validate-length': '8 या ज़्यादा वर्ण',
-      'validate-letters': 'बड़े और छोटे अक्षर',
+      'validate-letters': 'बड़े और छोटे अंग्रेज़ी अक्षर',
       'validate-number': 'कम से कम एक अंक',
       weak: 'कमज़ोर',
     },
@@ -3217,7 +3217,7 @@ export const hi: Texts = {
     'valid-number-or-character': 'कम से कम 1 अंक या विशेष वर्ण होना चाहिए',
     'valid-parsing-duration': 'अवधि सामान्य भाषा में लिखें, जैसे 1 दिन 2 घंटे 20 मिनट, 1 घंटा 30 मिनट या 8 घंटे।',
     'valid-phone': 'मान्य फ़ोन नंबर डालें',
-    'valid-upper-lower': 'बड़े और छोटे अक्षर होने चाहिए',
+    'valid-upper-lower': 'बड़े और छोटे अंग्रेज़ी अक्षर होने चाहिए',
     'view-control-field-disabled-message': 'इस फ़ील्ड प्रकार में {{ $viewControl }} उपलब्ध नहीं है',
   },
 };

@@ -3019,7 +3019,7 @@ export const ja: Texts = {
       normal: '普通',
       title: 'パスワードの条件',
       'validate-length': '8文字以上',
-      'validate-letters': '大文字と小文字',
+      'validate-letters': '半角英字の大文字と小文字',
       'validate-number': '1つ以上の数字',
       weak: '弱い',
     },
@@ -3246,7 +3246,7 @@ export const ja: Texts = {
     'valid-number-or-character': '1つ以上の数字または特殊文字を含めてください',
     'valid-parsing-duration': '「1日 2時間 20分」「1時間30分」「8時間」のように、普段の言葉で入力できます。',
     'valid-phone': '有効な電話番号を入力してください',
-    'valid-upper-lower': '大文字と小文字を含めてください',
+    'valid-upper-lower': '半角英字の大文字と小文字を含めてください',
     'view-control-field-disabled-message': 'このフィールドタイプは{{ $viewControl }}に対応していません',
   },
 };

@@ -3006,7 +3006,7 @@ export const ru: Texts = {
       normal: 'средняя',
       title: 'Требования к паролю',
       'validate-length': 'Не меньше 8 символов',
-      'validate-letters': 'Заглавные и строчные буквы',
+      'validate-letters': 'Заглавные и строчные латинские буквы',
       'validate-number': 'Хотя бы одна цифра',
       weak: 'низкая',
     },
@@ -3234,7 +3234,7 @@ export const ru: Texts = {
     'valid-parsing-duration':
       'Вводите время обычными словами, например: 1 день 2 часа 20 мин, 1 ч 30 мин, 8 часов.',
     'valid-phone': 'Введите правильный номер телефона',
-    'valid-upper-lower': 'Нужны заглавные и строчные буквы',
+    'valid-upper-lower': 'Нужны заглавные и строчные латинские буквы',
     'view-control-field-disabled-message': 'Этот тип поля не поддерживает {{ $viewControl }}',
   },
 };

@@ -3006,7 +3006,7 @@ export const uk: Texts = {
       normal: 'середня',
       title: 'Пароль має містити',
       'validate-length': 'Щонайменше 8 символів',
-      'validate-letters': 'Великі й малі літери',
+      'validate-letters': 'Великі й малі латинські літери',
       'validate-number': 'Принаймні одну цифру',
       weak: 'низька',
     },
@@ -3234,7 +3234,7 @@ export const uk: Texts = {
     'valid-parsing-duration':
       'Вводьте тривалість звичайними словами, наприклад: 1 д 2 год 20 хв, 1 год 30 хв, 8 годин тощо.',
     'valid-phone': 'Введіть дійсний номер телефону',
-    'valid-upper-lower': 'Потрібні великі й малі літери',
+    'valid-upper-lower': 'Потрібні великі й малі латинські літери',
     'view-control-field-disabled-message': 'Цей тип поля не підтримує {{ $viewControl }}',
   },
 };

@@ -2974,7 +2974,7 @@ export const zhHans: Texts = {
       normal: '中',
       title: '密码必须包含',
       'validate-length': '至少 8 个字符',
-      'validate-letters': '大写和小写字母',
+      'validate-letters': '大写和小写英文字母',
       'validate-number': '至少一个数字',
       weak: '弱',
     },
@@ -3198,7 +3198,7 @@ export const zhHans: Texts = {
     'valid-number-or-character': '至少包含 1 个数字或特殊字符',
     'valid-parsing-duration': '可以直接输入时长，例如 1天 2小时 20分钟、1小时30分钟、8小时等。',
     'valid-phone': '请输入有效的电话号码',
-    'valid-upper-lower': '须同时包含大写和小写字母',
+    'valid-upper-lower': '须同时包含大写和小写英文字母',
     'view-control-field-disabled-message': '此字段类型不支持{{ $viewControl }}',
   },
 };
