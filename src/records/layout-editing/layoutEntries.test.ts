@@ -8,6 +8,7 @@ import {
   getUpdatedStructureLayout,
   moveEntry,
   placeEntries,
+  VIEW_DIVIDER_SLUG,
 } from './layoutEntries';
 
 const field = (slug: string, type: FieldType = FieldType.textfield): FieldModel => ({
@@ -90,4 +91,6 @@ test('moves are repeated in a list that others have changed, and change nothing 
   expect(slugsOf([a, c, d, b])).toEqual(['a', 'c', 'd', 'b']);
   expect(slugsOf([b, field('new'), a, d, c])).toEqual(['a', 'new', 'd', 'b', 'c']);
   expect(slugsOf([b, c])).toEqual(['b', 'c']);
+  const divider = field(VIEW_DIVIDER_SLUG);
+  expect(slugsOf([a, b, divider, c, d])).toEqual(['a', 'b', VIEW_DIVIDER_SLUG, 'c', 'd']);
 });

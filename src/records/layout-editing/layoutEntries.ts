@@ -70,6 +70,9 @@ export function getUpdatedStructureLayout(
   };
 }
 
+const isPastDivider = (entries: readonly FieldModel[], entry: FieldModel) =>
+  entries.indexOf(entry) > entries.findIndex(({ slug }) => slug === VIEW_DIVIDER_SLUG);
+
 /** Where a moved entry belongs: behind another one, or at the top. */
 export interface Place {
   slug: string;
@@ -78,7 +81,7 @@ export interface Place {
 
 /**
  * Puts moved entries in their places, in a list that others may have changed. Those that are there already stay, so it
- * can be repeated.
+ * can be repeated. An entry does not follow its neighbor to the other column.
  */
 export function placeEntries(entries: readonly FieldModel[], places: readonly Place[]): FieldModel[] {
   return places.reduce<FieldModel[]>(
@@ -87,7 +90,9 @@ export function placeEntries(entries: readonly FieldModel[], places: readonly Pl
       const others = list.filter((entry) => entry !== moved);
       const index = others.findIndex((entry) => entry.slug === behind);
       const isKnown = index >= 0 || behind === undefined;
-      return moved && isKnown ? others.toSpliced(index + 1, 0, moved) : list;
+      if (!moved || !isKnown) return list;
+      const placed = others.toSpliced(index + 1, 0, moved);
+      return isPastDivider(placed, moved) === isPastDivider(list, moved) ? placed : list;
     },
     [...entries],
   );
