@@ -561,14 +561,15 @@ test('a sort rule that is removed again after a lost answer is gone, although it
   expect(await getSort()).toEqual(before);
 });
 
-test('a section has its title again when the member sets it back after a lost answer', async ({
+test('a section has its title again when the member sets it back after a lost answer, and is deleted quietly', async ({
   page,
   signIn,
 }) => {
   await signIn(page);
   await openTable(page, 'Clients');
   await page.getByTestId('grid-row').first().click();
-  const section = page.getByTestId(/^section-section__/).first();
+  const sections = page.getByTestId(/^section-section__/);
+  const section = sections.first();
   await section.getByRole('button', { name: 'More options' }).click();
   const sheet = page.getByTestId('section-modal');
   const input = sheet.getByTestId('change-name-input');
@@ -582,6 +583,13 @@ test('a section has its title again when the member sets it back after a lost an
   await sheet.getByText('Done').click();
   const { fifty_fifty: layout } = (await request).postDataJSON().structure_layout;
   expect(layout.sections[0].title).toBe(title);
+
+  await section.getByRole('button', { name: 'More options' }).click();
+  await sheet.getByText('Delete Section').click();
+  await page.getByRole('menuitem', { name: 'Yes, delete this section' }).click();
+  await expect(sheet).toHaveCount(0);
+  await expect(sections).toHaveCount(layout.sections.length - 1);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
 test("a member's status is as it was when the member sets it back after a lost answer", async ({

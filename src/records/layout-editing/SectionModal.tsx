@@ -66,23 +66,29 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
   const canSave = !isEmpty(changes) && trimTyped(title) !== '';
   const withChanges = (layout: StructureLayout) => (canSave ? updateSection(slug, changes, layout) : layout);
 
-  const { saveAndClose } = useSaveAndClose(onClose);
+  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
 
   const hasSection = (layout: StructureLayout) =>
     normalizeSections(layout).some((stored) => stored.slug === slug);
-  useDeletedNotice(hasSection(currentApplication.structure_layout), section.title, () => {
+  // While it is being saved, it may be this member who deletes it.
+  useDeletedNotice(isSaving || hasSection(currentApplication.structure_layout), section.title, () => {
     // What was typed stays readable.
     if (!hasWorkInSheets()) onClose();
   });
 
-  const save = (edit: (layout: StructureLayout) => StructureLayout) =>
-    changeStored(sharedApplication(currentApplication), (application) => {
-      const { structure_layout: layout } = application;
-      if (!hasSection(layout)) throw new DeletedError({ key: slug, name: section.title });
-      return { ...application, structure_layout: edit(layout) };
-    });
+  const changeLayout = (edit: (layout: StructureLayout) => StructureLayout) => {
+    const save = () =>
+      changeStored(sharedApplication(currentApplication), (application) => ({
+        ...application,
+        structure_layout: edit(application.structure_layout),
+      }));
+    void saveAndClose(save, { applicationId: currentApplication.id });
+  };
   const change = (edit: (layout: StructureLayout) => StructureLayout) =>
-    void saveAndClose(() => save(edit), { applicationId: currentApplication.id });
+    changeLayout((layout) => {
+      if (!hasSection(layout)) throw new DeletedError({ key: slug, name: section.title });
+      return edit(layout);
+    });
   const askToDelete = () =>
     showActionSheetWithOptions(
       {
@@ -93,7 +99,8 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
         cancelButtonIndex: 1,
       },
       (choice) => {
-        if (choice === 0) change((layout) => deleteSection(slug, layout));
+        // It may be gone already: the live update of the deletion can arrive before the answer.
+        if (choice === 0) changeLayout((layout) => deleteSection(slug, layout));
       },
     );
 

@@ -41,10 +41,11 @@ const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => vo
   const { isEditReportModalVisible: isOpen, reportToEdit: report } = reportToEditStore;
   const isListed = reportListStore.reports.some(({ id }) => id === report.id);
   const name = getReportName(report);
-  useDeletedNotice(!isOpen || isListed, name, onClose);
+  const [isActing, setIsActing] = useState(false);
+  // During an action, it may be this member who deletes it.
+  useDeletedNotice(!isOpen || isListed || isActing, name, onClose);
   const { isValid, typedName, ...nameField } = useReportName(name, name);
   const { saveAndClose } = useSaveAndClose(onClose);
-  const [isActing, setIsActing] = useState(false);
   const { currentMemberId, memberRole } = memberStore;
   const canEdit =
     !report.is_locked &&
