@@ -85,7 +85,7 @@ export function useChangeReport() {
       ? memberStore.memberRole === MemberRole.accountAdministrator
       : canSaveSettings(report);
     if (canSave) await changeStored(thing, change, options);
-    // Nobody else changes a widget's report while it is open.
+    // It stays on top of what the widget's author changes.
     else if (isWidget) thing.setHeld(change(report));
     // Once it could be saved, the shared settings count again: the next editor starts from them.
     else changeHere(thing, (shown) => (canSaveSettings(shown) ? shown : change(shown)));

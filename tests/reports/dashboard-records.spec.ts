@@ -208,10 +208,26 @@ test('members who are no administrators change the settings of a list for themse
   await platform.control('next', { path: 'report-switch', status: 500 });
   await done.click();
   await page.getByRole('alertdialog').getByRole('button').first().click();
-  const records = (await colleague.getRecords()) as unknown as { priority: string | null }[];
+  const records = (await colleague.getRecords()) as unknown as {
+    priority: string | null;
+    status: { value: string } | null;
+  }[];
   await expectCount(list, records.filter(({ priority }) => priority === 'high').length);
   await expectCount(widget(page, 'Everything'), records.length);
   expect(await getParams('Backlog')).toEqual(saved);
+
+  // An author changes the lists, but not what members have set for themselves.
+  const withStatus = (...values: string[]) =>
+    records.filter(({ status }) => status && values.includes(status.value)).length;
+  for (const statuses of [['complete'], ['backlog']]) {
+    for (const name of ['Everything', 'Backlog']) {
+      const changed = await colleague.getWidget('Studio Dashboard', name);
+      await changed.changeParams({ ...where('status', 'is_any_of', statuses), ...byTitle });
+    }
+    await platform.control('cut-sockets');
+    await expectCount(widget(page, 'Everything'), withStatus(...statuses));
+    await expectCount(list, records.filter(({ priority }) => priority === 'high').length);
+  }
 });
 
 test('a drill-in shows the values of the fields that are added to it', async ({ page, signIn }) => {

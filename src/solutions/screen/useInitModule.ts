@@ -1,16 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { isDeleted, quietly } from '@/api/api';
-import { CalendarViewType } from '@/fields/dates/CalendarViewType';
 import { reloadApplication } from '@/live/loadApplication';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import { useRenewed } from '@/live/useRenewed';
-import { ReportView } from '@/model/reports/ReportView';
-import { viewKindOf } from '@/model/reports/viewKinds';
-import { getShownDates } from '@/report-engine/calendarFields';
-import { createReportFromWidgetParams } from '@/report-engine/createReportFromWidgetParams';
 import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
-import { getShownLocation } from '@/report-engine/getShownLocation';
 import { getWidgetFilter } from '@/report-engine/getWidgetFilter';
 import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
 import { useWidgetRecords } from '@/report-engine/useWidgetRecords';
@@ -18,45 +12,19 @@ import { hasTable } from '@/stores/hasTable';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { useLoad } from '@/ui/hooks/useLoad';
-import { useLatest } from '@/utils/useLatest';
 import { useRecordPushes } from './useRecordPushes';
+import { useWidgetReport } from './useWidgetReport';
 
 /** Creates the widget's report on the device, loads its records, and keeps them complete. */
 export function useInitModule() {
   const { applicationListStore, reportStore, solutionRecordsStore } = useStores();
   const context = useSolutionIdContext();
-  const { mode, solutionId, applicationId, reportId, widgetParams = {}, setIsReportLoading } = context;
+  const { applicationId, reportId, setIsReportLoading } = context;
   const isFocused = useIsFocused();
   const { loadWidgetRecords, loadChangedRecords } = useWidgetRecords();
-  const isLimited = getRecordsLimit(widgetParams) !== undefined;
-
-  const create = useLatest(() => {
-    const report = createReportFromWidgetParams({
-      initialSolutionId: solutionId,
-      initialReportId: reportId,
-      initialApplicationId: applicationId,
-      params: widgetParams,
-      isDrillInMode: mode === 'drillIn',
-    });
-    const { structure } = applicationListStore.getCurrentApplication(applicationId);
-    const calendarFieldsWindow = {
-      fields: getShownDates(structure, report.state.fieldsWindow?.visibleFields),
-      // The only mode that fits into a widget on a phone.
-      viewType: CalendarViewType.list,
-    };
-    const locationByWindow = {
-      selectedFieldSlug: getShownLocation(structure, report.state.fieldsWindow?.visibleFields),
-    };
-    const state = { ...report.state, calendarFieldsWindow, locationByWindow };
-    reportStore.setCurrentReport({ ...report, state });
-    // A dashboard inside a dashboard would replace its widgets.
-    reportStore.setReportView(
-      reportId,
-      viewKindOf(report.view_mode).isFixed ? ReportView.grid : report.view_mode,
-    );
-  });
-  // A layout effect, because the views below must not show the report of an earlier drill-in.
-  useLayoutEffect(() => create.current(), [create]);
+  const limit = getRecordsLimit(context.widgetParams);
+  const isLimited = limit !== undefined;
+  useWidgetReport();
 
   const loadRecords = async () => {
     const isHere = applicationListStore.applications.has(applicationId);
@@ -70,7 +38,7 @@ export function useInitModule() {
 
   // Without a limit, all records are here already that a filter widget can leave.
   const filter = isLimited ? JSON.stringify(getWidgetFilter(context)) : '';
-  const { isLoading, hasFailed, retry } = useLoad(`${reportId} ${filter}`, loadRecords);
+  const { isLoading, hasFailed, retry } = useLoad(`${reportId} ${limit} ${filter}`, loadRecords);
   const isLoaded = !isLoading && !hasFailed;
   // Others can delete the application, or take away this member's access.
   const isGone = isLoaded && !hasTable(applicationId);
