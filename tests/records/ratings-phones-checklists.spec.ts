@@ -133,12 +133,34 @@ test('an address is added beside one that another client has stored differently'
   });
 });
 
-test('a checklist without new entries is only ticked off', async ({ page, platform, signIn }) => {
-  await (await findTable(platform.url, 'Tasks')).changeField('checklist', { new_entries_allowed: false });
+test('a checklist without new entries is only ticked off, but gets its first item where one is required', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { table, title, findTask } = await nameTask(platform);
+  const { changeField } = await findTable(platform.url, 'Tasks');
+  await changeField('checklist', { new_entries_allowed: false });
   await signIn(page);
-  const { sheet } = await openChecklist(page, 'Visual direction, two routes');
+  const { form, sheet } = await openChecklist(page, title);
   await expect(sheet.getByRole('checkbox').first()).toBeVisible();
   await expect(sheet.getByText('Add New Item')).toHaveCount(0);
+  await form.done();
+
+  const { id: record } = await findTask();
+  const change = { email: 'priya.raman@kavroplenx.test', application: table, record };
+  await platform.control('change', { ...change, values: { checklist: { items: [] } } });
+  await changeField('checklist', { new_entries_allowed: false, required: true });
+  await expect(form.fields.getByText('Checklist is required')).toBeVisible();
+  await form.field('Checklist').click();
+  await sheet.getByText('Add New Item').click();
+  await expect(sheet.frameLocator('iframe').getByRole('textbox')).toBeFocused();
+  await page.keyboard.type('Helmet');
+  await expect(sheet.getByText('Add New Item')).toHaveCount(0);
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect((await findTask()).checklist).toMatchObject({ total_items: 1 });
 });
 
 test('Enter ends an item of a checklist and opens the next, whose first letters are kept', async ({

@@ -53,6 +53,10 @@ const ChecklistEditor = observer(function ChecklistEditor() {
   // Includes texts that the platform has not converted yet.
   useUnsaved(isEdited({ ...draft, items: controller.items }, first));
 
+  // Where an entry is required, there must be a way to the first one: older records do not have the default items.
+  const needsFirst = Boolean(field.params.required) && controller.items.length === 0;
+  const canAdd = needsFirst || getSetting('checklistfield', field.params, 'new_entries_allowed');
+
   const finish = async () => {
     await settle();
     // Commit the text that is still being edited.
@@ -96,7 +100,7 @@ const ChecklistEditor = observer(function ChecklistEditor() {
           <ChecklistEdit
             items={controller.items}
             controller={controller}
-            canAdd={getSetting('checklistfield', field.params, 'new_entries_allowed')}
+            canAdd={canAdd}
             color={getSetting('checklistfield', field.params, 'color')}
             fieldModalWidth={width}
           />
