@@ -250,6 +250,8 @@ test('members who edit the same record see each other and new comments', async (
 
   const title = page.getByTestId('record-title').last();
   const follow = async (linked: string) => {
+    // Right after a form has opened, a press is taken for the second one on the form below.
+    await page.waitForTimeout(500);
     await page.getByTestId('edit-record-modal').last().getByText(linked, { exact: true }).click();
     await expect(title).toHaveText(linked);
   };
