@@ -9,7 +9,6 @@ import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
-import { useDraft } from '@/ui/hooks/useDraft';
 import { useKeptState } from '@/ui/hooks/useKeptState';
 import { MemberRow } from '@/ui/members/MemberRow';
 import { SearchableList } from '@/ui/members/SearchableList';
@@ -21,6 +20,7 @@ import { useSearch } from '@/utils/useSearch';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { getAssignableMembers } from './getAssignableMembers';
+import { useChosen } from './useChosen';
 import { useEditModal } from './useEditModal';
 
 export function ChooseUserField() {
@@ -38,7 +38,7 @@ const MemberChoice = observer(function MemberChoice() {
   const { canInviteMember } = useWorkspacePermissions().permissions;
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
-  const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
+  const [chosen, setChosen] = useChosen(field, value);
   const [isInviting, setIsInviting] = useKeptState('is inviting', () => false);
   const isSingle = !allowsSeveral(field);
 

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useRef } from 'react';
-import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { Modal } from '@/model/records/Modal';
-import { useDraft } from '@/ui/hooks/useDraft';
 import { toggleValue } from '@/utils/lists';
 import { ChoiceList, type Queries } from './ChoiceList';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
+import { useChosen } from './useChosen';
 import { useEditModal } from './useEditModal';
 
 const noChoices: ChoiceModel[] = [];
@@ -25,7 +24,7 @@ export function EditMultipleSelectModal() {
 const MultipleSelect = observer(function MultipleSelect({ queries }: { queries: RefObject<Queries> }) {
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
-  const [selected, setSelected] = useDraft(field.slug, () => asList(value).map(plainText));
+  const [selected, setSelected] = useChosen(field, value);
   const finishNewChoice = useRef<() => void>(null);
   const finish = () => {
     finishNewChoice.current?.();

@@ -10,7 +10,6 @@ import { randomUUID } from '@/platform/randomUUID';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
-import { useDraft } from '@/ui/hooks/useDraft';
 import { useKeptState } from '@/ui/hooks/useKeptState';
 import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { SearchInput } from '@/ui/inputs/SearchInput';
@@ -26,6 +25,7 @@ import { EditModalAddTagInput } from './EditModalAddTagInput';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { getOfferedTags } from './getOfferedTags';
+import { useChosen } from './useChosen';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
@@ -52,7 +52,7 @@ const TagChoice = observer(function TagChoice() {
   const { modalKey, editModal, currentSolution, currentRecord } = useRecordModalData();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
-  const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
+  const [chosen, setChosen] = useChosen(field, value);
   const [added, setAdded] = useKeptState<readonly TagModel[]>('added tags', () => []);
   // The others may arrive only after the sheet has opened.
   const tags = useMemo(() => {
