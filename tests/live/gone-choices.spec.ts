@@ -56,6 +56,13 @@ test('a new field is not saved with a link or a table that a colleague has delet
   await colleague.send('POST', `solutions/${marketing}/mark_as_deleted/`);
   await expect(sheet.getByText('Campaigns is no longer available')).toBeVisible();
   await expect(save).toBeDisabled();
+  // Nobody is told what happens to a table of another solution.
+  await page.getByTestId('link-application').click();
+  await page.getByRole('radio', { name: 'Candidates' }).click();
+  const { id: candidates } = await colleague.table('Candidates');
+  await colleague.send('DELETE', `applications/${candidates}/`);
+  await save.click();
+  await expect(sheet.getByText('Candidates is no longer available')).toBeVisible();
   await page.getByTestId('link-application').click();
   await page.getByRole('radio', { name: 'Tasks' }).click();
   await expect(save).toBeEnabled();

@@ -22,6 +22,7 @@ import { DisplayedFields } from '../controls/DisplayedFields';
 import { OptionSetting } from '../controls/OptionSetting';
 import { RequiredSetting } from '../controls/RequiredSetting';
 import { Hint, Label } from '../controls/SettingTexts';
+import { useLinkedTable } from '../controls/useLinkedTable';
 import { useSetSetting, useSetting } from '../controls/useSetting';
 import { useFieldHook } from '../useFieldHook';
 import { LinkedRecordPicture } from './pictures';
@@ -81,6 +82,8 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
   const standardTable = siblings[0]?.id ?? currentApplication.id;
   const [tableId] = useSetting('linked_application', standardTable);
   const table = applicationListStore.findApplication(tableId);
+  // A stored field keeps its table, also one that is gone.
+  useLinkedTable(isModifyField ? '' : tableId);
   const [visible, setVisible] = useSetting('visible_fields', firstFiveVisibleFields(tableId));
   // Without a control here, but part of the field.
   const [, setOrder] = useSetting('sort_data', null);
