@@ -119,6 +119,16 @@ test.each([
     },
   },
   {
+    name: 'statuses without the only one that still counts as complete',
+    opened: { type: statusfield, params: { choices: [a, b, choice('done', { is_complete: true })] } },
+    mine: { params: { choices: [a, choice('done', { is_complete: true })] } },
+    stored: {
+      type: statusfield,
+      params: { choices: [a, { ...b, is_complete: true }, choice('done', { is_complete: false })] },
+    },
+    saved: { params: { choices: [{ value: 'a' }, { value: 'done', is_complete: true }] } },
+  },
+  {
     name: 'the order of one, numbered anew, and a choice of the other',
     opened: { type: singleselectfield, params: { choices: [a, b] } },
     mine: { params: { choices: [choice('b', { value_order: 0 }), choice('a', { value_order: 1 })] } },

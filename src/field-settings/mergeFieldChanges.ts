@@ -1,13 +1,15 @@
 import { isEmptyValue } from '@/cells/parts/isEmptyValue';
 import { Config } from '@/fields/Config';
+import { mergeChoices } from '@/fields/mergeChoices';
 import { textMember } from '@/fields/readValue';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
-import { mergeChoices } from '@/model/fields/mergeChoices';
 import { isArray, isEqual, mergeLists } from '@/utils/lists';
 import type { FieldFormValues } from './generateField';
 
 type Settings = Readonly<Record<string, unknown>>;
+type ChoiceVersions = [opened: ChoiceModel[], mine: ChoiceModel[], stored: ChoiceModel[]];
 
 /** The versions of a field: when its sheet opened, in the sheet, and as others have stored it since. */
 interface Versions {
@@ -42,7 +44,7 @@ function mergeSetting(name: string, type: FieldType, versions: Versions): unknow
   }
   if (!isArray(mine) || !isArray(stored)) return mine;
   const lists = [toList(opened), mine, stored] as const;
-  if (name === 'choices') return mergeChoices(...(lists as unknown as Parameters<typeof mergeChoices>));
+  if (name === 'choices') return mergeChoices(type, ...(lists as unknown as ChoiceVersions));
   if (name !== 'field_views') return mergeLists(...lists, keyOf);
   // A sub-items field has a single view.
   const [before = {}, now = {}, theirs = {}] = lists.map(([view]) => view as Settings | undefined);

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { Config } from '@/fields/Config';
+import { mergeChoices } from '@/fields/mergeChoices';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { mergeChoices } from '@/model/fields/mergeChoices';
 import { trimLabels } from '@/model/fields/newChoice';
 import { changeStored, isUncertain } from '@/stores/changeStored';
 import { sharedChoices } from '@/stores/sharedApplication';
@@ -49,13 +48,9 @@ export function useAddColumnModal({ field: shownField }: { field: FieldModel }) 
           return;
         }
         const change = (stored: FieldModel): FieldModel => {
-          const { choices: held = [] } = stored.params;
-          const merged = mergeChoices(opened, trimLabels(choices), held);
-          // When the column of completed work was removed, another one takes its place.
-          const changed = held.some((choice) => choice.is_complete)
-            ? Config(stored.field_type).migrateChoices?.(stored.field_type, merged)
-            : merged;
-          return { ...stored, params: { ...stored.params, choices: [...(changed ?? merged)] } };
+          const { field_type: type, params } = stored;
+          const merged = mergeChoices(type, opened, trimLabels(choices), params.choices ?? []);
+          return { ...stored, params: { ...params, choices: [...merged] } };
         };
         if (!(await confirmLosses(currentApplication, field, change(field)))) return;
         await saveAndClose(() => changeStored(thing, change), {
