@@ -93,6 +93,15 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
     '10.0.0.1 ; 192.168.100.100',
   ],
   ['ipaddressfield', [{ address: '' }, { address: '10.0.0.1' }], {}, '10.0.0.1 ;'],
+  [
+    'ipaddressfield',
+    [
+      { address: '192.0.2.100', country_code: 'de' },
+      { address: '198.51.100.200', country_code: '' },
+    ],
+    { display_format: 'ip_with_flag' },
+    '🇩🇪 192.0.2.100 ; 198.51.100.200',
+  ],
   ['linkedrecordfield', ['client1', 'gone', 'client0'], {}, 'Pinegrove Clinics Olive &amp; Thyme'],
   ['userfield', ['left', 'ada'], {}, 'AL Ada Lovelace'],
   ['firstcreatedfield', { by: 'ada', on: new Date().toISOString() }, {}, 'AL less than a minute ago'],

@@ -1,9 +1,8 @@
-import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { defaultCountryCode } from '@/model/fields/phones';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { NormalFont, SmallFont } from '@/ui/theme/typography';
-import { emojiFlag } from '@/utils/emojiFlag';
+import { SmallFont } from '@/ui/theme/typography';
+import { CountryFlag } from './CountryFlag';
 
 export const IPAddressDisplayFormat = { ip_only: 'ip_only', ip_with_flag: 'ip_with_flag' } as const;
 export type IPAddressDisplayFormat = (typeof IPAddressDisplayFormat)[keyof typeof IPAddressDisplayFormat];
@@ -32,19 +31,12 @@ export const allowedEntries = [
 ] as const;
 
 const useStyles = makeStyles(({ colors }) => ({
-  flag: { textAlign: 'center', marginRight: 4 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
   centered: { justifyContent: 'center' },
   text: { flexShrink: 1, color: colors.texts.inputText },
   underline: { textDecorationLine: 'underline' },
   margin: { marginRight: 4 },
 }));
-
-/** An emoji flag. */
-export function Flag({ style, ...props }: ComponentProps<typeof NormalFont>) {
-  const styles = useStyles();
-  return <NormalFont {...props} style={[styles.flag, style]} />;
-}
 
 /** The formatted address, or an example when there is none. */
 function displayIpAddress(displayFormat?: string | null, value?: string | null): string {
@@ -53,7 +45,7 @@ function displayIpAddress(displayFormat?: string | null, value?: string | null):
 
 type FormatViewProps = {
   displayFormat?: string | null;
-  /** A country code. */
+  /** The country code that is stored with the address, or an empty string; undefined for an example. */
   flag?: string;
   value?: string;
   shouldShowSemicolon?: boolean;
@@ -65,7 +57,7 @@ type FormatViewProps = {
 /** One IP address, with its country's flag if the format includes it. */
 export function FormatView({
   displayFormat,
-  flag,
+  flag = defaultCountryCode,
   value,
   shouldShowSemicolon = false,
   underline = false,
@@ -73,10 +65,11 @@ export function FormatView({
   hasMargin = true,
 }: FormatViewProps) {
   const styles = useStyles();
+  const address = displayIpAddress(displayFormat, value);
   return (
     <View style={[styles.row, centered && styles.centered]}>
       {displayFormat === IPAddressDisplayFormat.ip_with_flag ? (
-        <Flag testID="flag-container">{emojiFlag((flag || defaultCountryCode).toUpperCase())}</Flag>
+        <CountryFlag testID="flag-container" address={address} countryCode={flag} />
       ) : null}
       <SmallFont
         testID="value-container"
@@ -87,7 +80,7 @@ export function FormatView({
           hasMargin && !shouldShowSemicolon && styles.margin,
         ]}
       >
-        {displayIpAddress(displayFormat, value)}
+        {address}
       </SmallFont>
       {shouldShowSemicolon ? <SmallFont style={styles.margin}>;</SmallFont> : null}
     </View>

@@ -1,4 +1,5 @@
-import { Flag, IPAddressDisplayFormat } from '@/cells/parts/ipAddresses';
+import { Flag } from '@/cells/parts/Flag';
+import { IPAddressDisplayFormat } from '@/cells/parts/ipAddresses';
 import { asList, plainText, textMember } from '@/fields/readValue';
 import { emojiFlag } from '@/utils/emojiFlag';
 import type { HistoryValueProps } from './HistoryValueProps';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { Flag } from '@/cells/parts/ipAddresses';
+import { Flag } from '@/cells/parts/Flag';
 import { asList, memberOf, phoneNumberOf, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getPhoneTypeName, PhoneDisplayFormat } from '@/model/fields/phones';
