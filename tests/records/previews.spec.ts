@@ -57,10 +57,13 @@ test('the preview of an attached page shows it, and lets nothing out', async ({ 
 
 test('a preview keeps the keyboard, Escape closes it alone, and a picture can be loaded again', async ({
   page,
+  platform,
   signIn,
 }) => {
   await signIn(page);
   await openTable(page, 'Projects');
+  const pictures = /resize=w:800/;
+  await page.route(pictures, (route) => route.abort());
   const form = recordForm(page);
   await form.openRecord('Trail finder website');
   const file = form.fields.getByRole('button', { name: 'Trail finder website.svg' });
@@ -75,8 +78,6 @@ test('a preview keeps the keyboard, Escape closes it alone, and a picture can be
   await expect(preview).toHaveCount(0);
   await expect(file).toBeFocused();
 
-  const pictures = /resize=w:800/;
-  await page.route(pictures, (route) => route.abort());
   await file.click();
   const retry = preview.getByRole('button', { name: 'Try again' });
   await retry.waitFor();
@@ -84,4 +85,8 @@ test('a preview keeps the keyboard, Escape closes it alone, and a picture can be
   await retry.click();
   const picture = preview.getByTestId('image-preview').locator('img');
   await expect(picture).not.toHaveJSProperty('naturalWidth', 0);
+  await page.keyboard.press('Escape');
+  // The one in the record has failed as well, and has no button.
+  await platform.control('cut-sockets');
+  await expect(file.locator('img')).not.toHaveJSProperty('naturalWidth', 0);
 });

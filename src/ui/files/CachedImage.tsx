@@ -1,7 +1,9 @@
 import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet } from 'react-native';
 import { useStores } from '@/stores/useStores';
+import { useRetryWhenConnected } from '../feedback/useRetryWhenConnected';
 import { type FileSize, getFileUrl } from './getFileUrl';
 
 type Props = {
@@ -35,21 +37,41 @@ export const CachedImage = observer(function CachedImage({
 }: Props) {
   const { policy, signature } = useStores().memberStore.user?.fileSecurity ?? {};
   const source = getFileUrl(handle, size, policy, signature);
+  const [failedSource, setFailedSource] = useState<string>();
+  const [attempt, setAttempt] = useState(0);
+  const retry = () => {
+    setFailedSource(undefined);
+    setAttempt(attempt + 1);
+  };
   return (
-    <Image
-      testID={testId}
-      accessibilityLabel={accessibilityLabel}
-      source={source}
-      recyclingKey={source}
-      contentFit={resizeMode}
-      onError={onError}
-      // Otherwise browsers start a drag-and-drop of the image during a swipe.
-      draggable={false}
-      style={[
-        styles.image,
-        { width: useFullWidth ? '100%' : boxes[size], height: useFullHeight ? '100%' : boxes[size] },
-        style,
-      ]}
-    />
+    <>
+      <Image
+        // An image that has failed only loads again when it is mounted anew.
+        key={attempt}
+        testID={testId}
+        accessibilityLabel={accessibilityLabel}
+        source={source}
+        recyclingKey={source}
+        contentFit={resizeMode}
+        onError={() => {
+          setFailedSource(source);
+          onError?.();
+        }}
+        // Otherwise browsers start a drag-and-drop of the image during a swipe.
+        draggable={false}
+        style={[
+          styles.image,
+          { width: useFullWidth ? '100%' : boxes[size], height: useFullHeight ? '100%' : boxes[size] },
+          style,
+        ]}
+      />
+      {source === failedSource ? <RetryWhenConnected onRetry={retry} /> : null}
+    </>
   );
+});
+
+/** Only for images that have failed: a table has hundreds that would listen. */
+const RetryWhenConnected = observer(function RetryWhenConnected({ onRetry }: { onRetry: () => void }) {
+  useRetryWhenConnected(onRetry);
+  return null;
 });
