@@ -48,10 +48,12 @@ const SliderEditor = observer(function SliderEditor() {
   const isTooLarge = number > max;
   const isTooSmall = number < min;
   const finish = () => {
-    if (isTooLarge || isTooSmall) return;
+    const isUnchanged = draft.text === first.text;
+    // The range may have been narrowed since.
+    if ((isTooLarge || isTooSmall) && !isUnchanged) return;
     if (required && read === null)
       setMessage(t('validation-errors.required-field', { $fieldName: field.label }));
-    else if (draft.text === first.text) close();
+    else if (isUnchanged) close();
     else if (read === undefined) setMessage(t('validation-errors.not-number'));
     else done(read === null ? '' : number);
   };
