@@ -12,6 +12,7 @@ const {
   buttonfield,
   colorpickerfield,
   multipleselectfield,
+  percentcompletefield,
   ratingfield,
   singleselectfield,
   statusfield,
@@ -84,6 +85,13 @@ test.each([
     mine: { params: memberFilter('2') },
     stored: { type: userfield, params: memberFilter() },
     saved: { params: memberFilter('2') },
+  },
+  {
+    name: 'a changed gradient is in force, though the other has chosen a colour',
+    opened: { type: percentcompletefield, params: { color: null, gradient_color: 'red' } },
+    mine: { params: { gradient_color: 'black' } },
+    stored: { type: percentcompletefield, params: { color: '#DD1C1A', gradient_color: null } },
+    saved: { params: { color: null, gradient_color: 'black' } },
   },
   {
     name: 'the label of one and the switch of the other',

@@ -51,12 +51,21 @@ function mergeSetting(name: string, type: FieldType, versions: Versions): unknow
   return [mergeSettings(type, { opened: before, mine: now, stored: theirs })];
 }
 
+/**
+ * Settings that decide whether another one is in force. Whoever changes that one wants it to be: somebody else may have
+ * cleared a filter, which switches it off, or chosen a colour, which hides the gradient.
+ */
+const governedSettings: Readonly<Record<string, string>> = {
+  include_filter: 'field_filter',
+  color: 'gradient_color',
+};
+
 function mergeSettings(type: FieldType, versions: Versions): Settings {
   const isChanged = (name: string) => !isUnchanged(versions, name);
-  const changed = Object.keys(versions.mine).filter(
-    // Whoever changes the filter wants it in force: somebody else may have cleared it, which switches it off.
-    (name) => isChanged(name) || (name === 'include_filter' && isChanged('field_filter')),
-  );
+  const changed = Object.keys(versions.mine).filter((name) => {
+    const governed = governedSettings[name];
+    return isChanged(name) || (governed !== undefined && isChanged(governed));
+  });
   return {
     ...versions.stored,
     ...Object.fromEntries(changed.map((name) => [name, mergeSetting(name, type, versions)])),
