@@ -4,24 +4,16 @@ import { useStores } from '@/stores/useStores';
 import { useBeforeSave } from '../sheet/FieldSheetContext';
 
 /**
- * The table that a setting chooses, or whose fields it offers. It is loaded again, because others may have changed its
- * fields. Save is cancelled when they have deleted the table or the chosen field: see `useGoneOption`.
+ * The table that a setting chooses, or whose fields it offers. It is loaded again, also before Save, because others may have
+ * changed or deleted it: what happens in other solutions is not pushed.
  */
-export function useLinkedTable(tableId = '', chosenField?: string | null) {
-  const { applicationListStore } = useStores();
+export function useLinkedTable(tableId = '') {
   useEffect(() => {
     if (tableId) renewApplication(tableId);
   }, [tableId]);
-
-  const isThere = () => {
-    const table = applicationListStore.applications.get(tableId);
-    return table !== undefined && (!chosenField || table.structure.some(({ slug }) => slug === chosenField));
-  };
   useBeforeSave(async () => {
-    if (!isThere()) return true;
-    // Changes in other solutions are not pushed. If this fails, so does saving, which says why.
-    await reloadApplication(tableId).catch(() => false);
-    return isThere();
+    // If this fails, so does saving, which says why.
+    if (tableId) await reloadApplication(tableId).catch(() => false);
   });
-  return applicationListStore.findApplication(tableId);
+  return useStores().applicationListStore.findApplication(tableId);
 }

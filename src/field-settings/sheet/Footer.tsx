@@ -26,7 +26,8 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
   const finishEditors = useFinishEditors();
   const save = async () => {
     setIsSaving(true);
-    if (await withBusy(finishEditors)) {
+    // What is chosen may turn out to be gone only now.
+    if ((await withBusy(finishEditors)) && goneOptions.size === 0) {
       await handleSubmit((values) => submit(values, Object.fromEntries(standards)))();
     }
     setIsSaving(false);

@@ -69,7 +69,6 @@ const EditButton = observer(function EditButton() {
 export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
   const { t } = useTranslation();
   const scroller = useAnimatedRef<Animated.ScrollView>();
-  const { applicationListStore } = useStores();
   const { currentApplication } = useRecordModalData();
   const { isModifyField } = useFieldHook();
   const { firstFiveVisibleFields } = useFieldsToDisplay();
@@ -81,9 +80,7 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
     .sort((a, b) => (a.order ?? 0) - (b.order ?? 0));
   const standardTable = siblings[0]?.id ?? currentApplication.id;
   const [tableId] = useSetting('linked_application', standardTable);
-  const table = applicationListStore.findApplication(tableId);
-  // A stored field keeps its table, also one that is gone.
-  useLinkedTable(isModifyField ? '' : tableId);
+  const table = useLinkedTable(tableId);
   const [visible, setVisible] = useSetting('visible_fields', firstFiveVisibleFields(tableId));
   // Without a control here, but part of the field.
   const [, setOrder] = useSetting('sort_data', null);

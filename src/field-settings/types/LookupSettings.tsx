@@ -31,8 +31,8 @@ export const LookupSettings = observer(function LookupSettings() {
   const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
   const linked = linkedFields.find(({ slug }) => slug === linkedSlug);
   const tableId = linked?.params.linked_application;
+  const fields = getLookupFields(useLinkedTable(tableId));
   const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);
-  const fields = getLookupFields(useLinkedTable(tableId, selected));
   const [target, setTarget] = useSetting('target_field_structure', null as unknown as FieldModel, Boolean);
 
   // The fields of another table must be chosen anew. Without a choice, Save is disabled from the start.

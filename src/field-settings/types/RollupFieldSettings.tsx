@@ -44,8 +44,8 @@ export const RollupFieldSettings = observer(function RollupFieldSettings() {
   const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
   const linked = linkedFields.find(({ slug }) => slug === linkedSlug);
   const tableId = linked?.params.linked_application;
+  const fields = linkedApplicationFields(useLinkedTable(tableId));
   const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);
-  const fields = linkedApplicationFields(useLinkedTable(tableId, selected));
   const [, setRollupField] = useSetting('rollup_field', null as FieldModel | null, Boolean);
   const isChosen = fields.some(({ slug }) => slug === selected);
 
