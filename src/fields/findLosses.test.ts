@@ -9,6 +9,7 @@ const {
   multipleselectfield,
   singleselectfield,
   statusfield,
+  subitemsfield,
   textfield,
   yesnofield,
 } = FieldType;
@@ -95,6 +96,21 @@ test.each([
     after: makeField(textfield),
     values: ['a'],
     told: [],
+  },
+  {
+    name: 'a deleted column of items, and a deleted choice of another',
+    before: makeField(subitemsfield, {
+      structure: [
+        { ...makeField(textfield), slug: 'note', label: 'Note' },
+        { ...makeField(textfield), slug: 'unused', label: 'Unused' },
+        { ...makeField(singleselectfield, { choices: [yes, backlog] }), slug: 'stage' },
+      ],
+    }),
+    after: makeField(subitemsfield, {
+      structure: [{ ...makeField(singleselectfield, { choices: [yes] }), slug: 'stage' }],
+    }),
+    values: [{ items: [{ id: 'i', note: 'Oak', unused: '', stage: 'a' }], count: 1 }, null],
+    told: [/: Note$/, /: Backlog$/],
   },
 ])('$name: the member is told what is lost', ({ before, after, values, told }) => {
   const texts = findLosses(before, after).flatMap(({ isIn, describe }) => {

@@ -3,10 +3,11 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { isEmpty } from '@/utils/isEmpty';
 import { hasAnyOf } from '@/utils/lists';
 import { getChosen } from './choices';
 import { readTextAsNumber } from './readTextAsNumber';
-import { asList, plainText } from './readValue';
+import { asList, memberOf, objectsIn, plainText } from './readValue';
 import { DEFAULT_YES_NO_LIST, getAnswerFromBoolean } from './yesNoChoices';
 
 /** Something that happens to the values of records when their field is saved with other settings or another type. */
@@ -95,8 +96,30 @@ const keepYesOrNo: Loss = {
     }),
 };
 
+const loseColumn = (label: string): Loss => ({
+  isIn: (value) => !isEmpty(value),
+  describe: () => i18n.t('alert.lost-values.choices', { $choices: label }),
+});
+
+/** The columns of a sub-items field are fields too, and its items have their values. */
+function findLossesOfItems(before: FieldModel, after: FieldModel): Loss[] {
+  const { structure: columns = [] } = after.params;
+  return (before.params.structure ?? []).flatMap((former) => {
+    const { slug, label } = former;
+    const column = columns.find((item) => item.slug === slug);
+    const losses = column ? findLosses(former, column) : [loseColumn(label)];
+    const getValues = (value: unknown) =>
+      objectsIn(memberOf(value, 'items')).map((item) => memberOf(item, slug));
+    return losses.map(({ isIn, describe }) => ({
+      isIn: (value) => getValues(value).some(isIn),
+      describe: (affected) => describe(affected.flatMap(getValues).filter(isIn)),
+    }));
+  });
+}
+
 /** What the platform cannot keep of a field's values when the field is changed like this. */
 export function findLosses(before: FieldModel, after: FieldModel): Loss[] {
+  if (before.field_type === FieldType.subitemsfield) return findLossesOfItems(before, after);
   const { single } = UserFieldEntriesAllowed;
   if (textTypes.includes(before.field_type) && numberTypes.includes(after.field_type))
     return [loseTexts(after)];

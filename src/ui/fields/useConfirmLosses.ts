@@ -52,8 +52,9 @@ export function useConfirmLosses() {
         : losses;
     if (sentences.length === 0) return true;
 
-    // Fields with choices have no number of entries to convert.
-    const isConversion = hasNewType || !before.params.choices;
+    // Fields with choices or columns have no number of entries to convert.
+    const { choices, structure } = before.params;
+    const isConversion = hasNewType || !(choices ?? structure);
     return new Promise((resolve) => {
       showActionSheetWithOptions(
         {
