@@ -31,14 +31,16 @@ test('unfinished conditions are not stored, nor rules without any other', () => 
   expect(closeSpotlights(rules.map(addIds))).toEqual([spotlightDefaultItem(finished)]);
 });
 
-test.each<{ from: Comparisons; to: Comparisons; value: unknown; isKept: boolean }>([
-  { from: 'is', to: 'is_not', value: 'open', isKept: true },
-  { from: 'is', to: 'contains', value: 'sitemap', isKept: true },
-  { from: 'has_any_of', to: 'has_none_of', value: ['a'], isKept: true },
-  { from: 'is', to: 'is_any_of', value: 'open', isKept: false },
-  { from: 'has_any_of', to: 'contains', value: ['a'], isKept: false },
-  { from: 'file_name_contains', to: 'file_type_is', value: 'logo', isKept: false },
-  { from: 'is', to: 'contains', value: { date_mode: 'today' }, isKept: false },
-])('from $from to $to, the value $value is kept: $isKept', ({ from, to, value, isKept }) => {
-  expect(changeComparison(condition(from, value), to)).toEqual(condition(to, isKept ? value : null));
+test.each<{ from: Comparisons; to: Comparisons; value: unknown; kept: unknown }>([
+  { from: 'is', to: 'is_not', value: 'open', kept: 'open' },
+  { from: 'is', to: 'contains', value: 'sitemap', kept: 'sitemap' },
+  { from: 'has_any_of', to: 'has_none_of', value: ['a'], kept: ['a'] },
+  { from: 'is', to: 'is_any_of', value: 'open', kept: ['open'] },
+  { from: 'is_none_of', to: 'is_not', value: ['open'], kept: 'open' },
+  { from: 'is_any_of', to: 'is', value: ['open', 'done'], kept: null },
+  { from: 'has_any_of', to: 'contains', value: ['a'], kept: null },
+  { from: 'file_name_contains', to: 'file_type_is', value: 'logo', kept: null },
+  { from: 'is', to: 'contains', value: { date_mode: 'today' }, kept: null },
+])('from $from to $to, the value $value becomes $kept', ({ from, to, value, kept }) => {
+  expect(changeComparison(condition(from, value), to)).toEqual(condition(to, kept));
 });

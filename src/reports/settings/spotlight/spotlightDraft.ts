@@ -10,6 +10,7 @@ import { ViewControlType } from '@/model/reports/ViewControlType';
 import { randomUUID } from '@/platform/randomUUID';
 import { isUnfinished } from '@/report-engine/filterConditions';
 import { compareTexts } from '@/report-engine/pipeline/collation';
+import { isArray } from '@/utils/lists';
 
 // The editor of highlighting rules works on a copy, in which every rule and condition has an id.
 
@@ -97,14 +98,24 @@ const textComparisons: readonly Comparisons[] = [
   Comparisons.file_name_contains,
 ];
 
+/** Of a field with a single choice: these compare with one choice, or with several. */
+const oneChoice: readonly Comparisons[] = [Comparisons.is, Comparisons.is_not];
+const severalChoices: readonly Comparisons[] = [Comparisons.is_any_of, Comparisons.is_none_of];
+
 /** Another comparison keeps the value, unless it needs another kind of value. */
 export function changeComparison(
   condition: FilterConditionModel,
   comparison: Comparisons,
 ): FilterConditionModel {
+  const { value } = condition;
+  // Without its value, a stored rule would be gone on "Done".
+  if (severalChoices.includes(comparison) && typeof value === 'string' && value !== '')
+    return { ...condition, comparison, value: [value] };
+  if (oneChoice.includes(comparison) && isArray(value) && value.length === 1)
+    return { ...condition, comparison, value: value[0] };
   const isKept = [listComparisons, textComparisons].every(
     (group) => group.includes(comparison) === group.includes(condition.comparison),
   );
-  const isText = typeof condition.value === 'string' && !listComparisons.includes(comparison);
-  return { ...condition, comparison, value: isKept || isText ? condition.value : null };
+  const isText = typeof value === 'string' && !listComparisons.includes(comparison);
+  return { ...condition, comparison, value: isKept || isText ? value : null };
 }
