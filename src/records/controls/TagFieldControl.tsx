@@ -36,8 +36,10 @@ export const TagFieldControl = observer(function TagFieldControl(props: FieldCon
   const ids = [...new Set(asList(form.getValue(field.slug)).map(plainText))];
   const { tagsById } = useStores().tagsStore;
   const { editModal, isLoading } = useRecordModalData();
-  const getLabel = (id: string) =>
-    (editModal.tags.find((tag) => tag.id === id) ?? findTag(tagsById, field.params, id))?.label;
+  // The form's own tags are as they were when it opened: they may have been renamed since.
+  const findLabelled = (id: string) =>
+    tagsById.peek(id) ?? editModal.tags.find((tag) => tag.id === id) ?? findTag(tagsById, field.params, id);
+  const getLabel = (id: string) => findLabelled(id)?.label;
   const unknownIds = isLoading ? '' : ids.filter((id) => getLabel(id) === undefined).join();
   return (
     <ModalFieldWrapper
