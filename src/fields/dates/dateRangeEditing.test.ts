@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import {
+  addTimeToRange,
   formatSubmitData,
   formatSubmitDate,
   initialDateRange,
@@ -98,4 +99,29 @@ test.each([
 test('a due date may keep a single end', () => {
   const dueDate = initialDateRange({ to_date: { date: '2024-01-01T00:00:00.000Z' } });
   expect(formatSubmitDate(dueDate)).toEqual(range('', '2024-01-01'));
+});
+
+test.each([
+  {
+    what: 'the day that was just picked',
+    from: at(''),
+    to: at('2024-05-31'),
+    focus: start,
+    ends: ['', '2024-06-01T01:30:00.000Z'],
+    nextFocus: end,
+  },
+  {
+    what: 'the other end of a day that has one',
+    from: moment('2024-05-31T13:00:00.000Z'),
+    to: at(''),
+    focus: end,
+    ends: ['2024-05-31T13:00:00.000Z', '2024-06-01T01:30:00.000Z'],
+    nextFocus: end,
+  },
+])('a time without a day is for $what', ({ from, to, focus, ends, nextFocus }) => {
+  UserTimezone.default().setUseTimezone(NEW_YORK);
+  const now = moment('2024-05-04T01:30:00.000Z');
+  const { changedRange, focusedRange } = addTimeToRange({ from_date: from, to_date: to }, now, focus);
+  expect([changedRange.from_date.date, changedRange.to_date.date]).toEqual(ends);
+  expect(focusedRange).toBe(nextFocus);
 });

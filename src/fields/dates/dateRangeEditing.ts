@@ -4,7 +4,14 @@ import { mergeParts } from '../mergeValues';
 import { memberOf } from '../readValue';
 import type { DateRangeValue, DateValue } from './DateValue';
 import { readDateValue } from './dateValues';
-import { getTime, resetTime, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from './timeZone';
+import {
+  getTime,
+  resetTime,
+  serverToLocalDate,
+  startOfDayUtc,
+  todayAtTimeZone,
+  zonedStringIntoUTCDate,
+} from './timeZone';
 
 /** The end of a range. */
 export const Range = { start: 0, end: 1 } as const;
@@ -104,4 +111,28 @@ export function onDateRangeChange(
   return isInOrder
     ? { changedRange: withEnds(date, other), focusedRange }
     : { changedRange: withEnds(other, date), focusedRange: otherRange };
+}
+
+/**
+ * Adds the time of a moment while the focused end is empty. The focus has moved on to it after the other day was picked, so
+ * the time belongs to that day. If that has a time already, it is the other end of the same day.
+ */
+export function addTimeToRange(
+  range: DateRangeValue,
+  moment: DateValue,
+  focusedRange: Range,
+): ReturnType<typeof onDateRangeChange> {
+  const isStart = focusedRange === Range.start;
+  const other = isStart ? range.to_date : range.from_date;
+  if (!other.date) return onDateRangeChange(range, moment, focusedRange);
+  const [day, time] = [other, moment].map((end) =>
+    serverToLocalDate(end.date, end.include_time).toISOString(),
+  );
+  const date = zonedStringIntoUTCDate(`${day!.slice(0, 10)}${time!.slice(10)}`).toISOString();
+  const timed = { date, include_time: true };
+  if (other.include_time) return onDateRangeChange(range, timed, focusedRange);
+  return {
+    changedRange: { ...range, [isStart ? 'to_date' : 'from_date']: timed },
+    focusedRange: isStart ? Range.end : Range.start,
+  };
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
 import {
+  addTimeToRange,
   calendarTransformValue,
   clearRangeDate,
   onDateRangeChange,
@@ -48,9 +49,12 @@ export const RangeEditor = observer(function RangeEditor({
   const styles = useStyles();
   const { selectedLocale } = useStores().userPreferencesStore;
   const [defaultTime, setDefaultTime] = useState('');
+  const value = calendarTransformValue(range, focus);
 
   const change = (picked: DateValue) => {
-    const { changedRange, focusedRange } = onDateRangeChange(range, picked, focus);
+    const isTimeWithoutDay = picked.include_time && !value.date;
+    const apply = isTimeWithoutDay ? addTimeToRange : onDateRangeChange;
+    const { changedRange, focusedRange } = apply(range, picked, focus);
     setRange(changedRange);
     setFocus(focusedRange);
   };
@@ -78,7 +82,7 @@ export const RangeEditor = observer(function RangeEditor({
         />
       </View>
       <ModalBody
-        value={calendarTransformValue(range, focus)}
+        value={value}
         onChange={change}
         onClear={() => setRange(clearRangeDate(range, focus))}
         defaultTime={defaultTime}
