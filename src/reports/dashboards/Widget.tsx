@@ -5,7 +5,7 @@ import { ErrorBoundary } from '@/platform/ErrorBoundary';
 import type { ErrorFallbackProps } from '@/platform/errorReports.types';
 import { getTextColorOn, isWhiteColor } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/useTheme';
-import { NO_COLOR_BACKGROUND } from './dashboardColors';
+import { readBackgroundColor } from './dashboardColors';
 import { DashboardContainer } from './DashboardContainer';
 import { useFieldStructure } from './useFieldStructure';
 import { WidgetFailure } from './WidgetFailure';
@@ -14,9 +14,7 @@ import { getWidgetComponent } from './widgets';
 import { WidgetTitle } from './WidgetTitle';
 
 function getCustomBackgroundColor({ params, widget_type: type }: WidgetModel): string | undefined {
-  const { color } = params;
-  if (!CUSTOM_BACKGROUND_WIDGETS.includes(type) || typeof color !== 'string') return undefined;
-  return color === NO_COLOR_BACKGROUND ? undefined : color;
+  return CUSTOM_BACKGROUND_WIDGETS.includes(type) ? readBackgroundColor(params.color) : undefined;
 }
 
 /** One widget of a dashboard, in the frame and with the title that its type has. */

@@ -1,4 +1,5 @@
 import { Colors } from '@/model/colors/Colors';
+import { getTextColorOn, isWhiteColor } from '@/ui/theme/colors';
 
 /** Backgrounds with white text. */
 export const WHITE_TEXT_BACKGROUND_COLORS: readonly string[] = [
@@ -32,7 +33,7 @@ export const WASHED_COLORS: readonly string[] = [
 ];
 
 /** The palest tints. */
-const DEEP_WASHED_COLORS: readonly string[] = [
+export const DEEP_WASHED_COLORS: readonly string[] = [
   Colors.dwBlue,
   Colors.dwLightBlue,
   Colors.dwGreen,
@@ -45,13 +46,18 @@ const DEEP_WASHED_COLORS: readonly string[] = [
   Colors.dwGrey,
 ];
 
-const paleColors = new Set(['#FFFFFF', ...WASHED_COLORS, ...DEEP_WASHED_COLORS]);
+const strongColors = new Set(WHITE_TEXT_BACKGROUND_COLORS.map((color) => color.toUpperCase()));
 
-/** Whether white text would be hard to read on a colour. */
-export const isPaleColor = (color: string) => paleColors.has(color.toUpperCase());
+/** Whether the text on a colour is white: on the palette's strong colours, and where it is easier to read. */
+export const hasWhiteText = (color: string) =>
+  strongColors.has(color.toUpperCase()) || isWhiteColor(getTextColorOn(color));
 
 /** The stored value of a widget without a background colour. */
-export const NO_COLOR_BACKGROUND = 'no-color';
+const NO_COLOR_BACKGROUND = 'no-color';
+
+/** The background colour that a widget has stored, if it has one. */
+export const readBackgroundColor = (stored: unknown): string | undefined =>
+  typeof stored === 'string' && stored !== NO_COLOR_BACKGROUND && stored !== '' ? stored : undefined;
 
 /** The padding of banners in pixels, by its stored name. */
 export const CONTAINER_PADDING = { '': 0, s: 15, m: 50, l: 75, xl: 100 } as const;

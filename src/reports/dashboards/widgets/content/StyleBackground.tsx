@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/ui/theme/useTheme';
+import { readBackgroundColor } from '../../dashboardColors';
 import {
   type Background,
   type BackgroundBlur,
@@ -30,7 +31,8 @@ export const StyleBackground = observer(function StyleBackground({
   const blurRadius = getBlurRadius(backgroundBlur);
   if (background.type === 'color') {
     // Text without a colour behind it is dark: in the dark theme it needs a white ground, as in other frames.
-    return <ColorBackground color={background.color || (isLightTheme ? 'transparent' : colors.main.light)} />;
+    const ground = isLightTheme ? 'transparent' : colors.main.light;
+    return <ColorBackground color={readBackgroundColor(background.color) ?? ground} />;
   }
   return (
     <>

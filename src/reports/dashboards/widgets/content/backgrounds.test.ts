@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DEEP_WASHED_COLORS, hasWhiteText, WASHED_COLORS } from '../../dashboardColors';
 import { getBlurRadius, getIsBackgroundDark, transformColorOverlayToString } from './backgrounds';
 
 test.each([
@@ -11,6 +12,10 @@ test.each([
   { type: 'image', color: '#3A86FF', isDark: false },
 ] as const)('text on $type $color is white: $isDark', ({ isDark, ...background }) => {
   expect(getIsBackgroundDark({ fit: 'cover', ...background })).toBe(isDark);
+});
+
+test('text on the tints of the palette is dark', () => {
+  expect([...WASHED_COLORS, ...DEEP_WASHED_COLORS].filter(hasWhiteText)).toEqual([]);
 });
 
 test('blurs a picture only when the blur is active', () => {

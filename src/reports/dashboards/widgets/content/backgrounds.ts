@@ -1,7 +1,7 @@
 import type { ImageContentFit } from 'expo-image';
 import type { WidgetOf } from '@/api/widgetModels';
-import { getTextColorOn, isWhiteColor, withAlpha } from '@/ui/theme/colors';
-import { NO_COLOR_BACKGROUND, WHITE_TEXT_BACKGROUND_COLORS } from '../../dashboardColors';
+import { withAlpha } from '@/ui/theme/colors';
+import { hasWhiteText, readBackgroundColor } from '../../dashboardColors';
 
 type HeroStyle = WidgetOf<'hero-widget'>['params']['style'];
 
@@ -16,12 +16,10 @@ export const IMAGE_FIT_TO_RESIZE_MODE: Readonly<Record<Background['fit'], ImageC
   scale_down: 'cover',
 };
 
-const darkColors = new Set(WHITE_TEXT_BACKGROUND_COLORS.map((color) => color.toUpperCase()));
-
-/** Whether the text on a background is white: on the palette's strong colours, and where it is easier to read. */
+/** Whether the text on a background is white. */
 export function getIsBackgroundDark({ type, color }: Background): boolean {
-  if (type !== 'color' || !color || color === NO_COLOR_BACKGROUND) return false;
-  return darkColors.has(color.toUpperCase()) || isWhiteColor(getTextColorOn(color));
+  const ground = type === 'color' ? readBackgroundColor(color) : undefined;
+  return ground !== undefined && hasWhiteText(ground);
 }
 
 /** The radius in pixels for each step of the stored value. */

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import type { WidgetOf } from '@/api/widgetModels';
 import { useTheme } from '@/ui/theme/useTheme';
-import { isPaleColor } from '../../dashboardColors';
+import { hasWhiteText, readBackgroundColor } from '../../dashboardColors';
 import { DashboardContainer } from '../../DashboardContainer';
 import type { WidgetProps } from '../../WidgetProps';
 import { WidgetTitle } from '../../WidgetTitle';
@@ -36,8 +36,9 @@ export const SummaryCardWidget = observer(function SummaryCardWidget({
   const isStatic = params.mode === 'static';
   const figure = useFigure(widget, fieldStructure, !isStatic);
 
-  const background = params.appearance === 'modern' && !figure.isInvalid ? params.background_color : null;
-  const isBackgroundDark = Boolean(background) && !isPaleColor(background ?? '');
+  const hasBackground = params.appearance === 'modern' && !figure.isInvalid;
+  const background = hasBackground ? readBackgroundColor(params.background_color) : undefined;
+  const isBackgroundDark = background !== undefined && hasWhiteText(background);
   const ownColor = params.appearance === 'classic' ? params.color : null;
   const color = ownColor || (isBackgroundDark ? main.light : main.dark);
   const textAlign = alignments[params.alignment ?? ''];
@@ -49,7 +50,7 @@ export const SummaryCardWidget = observer(function SummaryCardWidget({
   );
   const staticValue = String(params.static_value ?? 0);
   return (
-    <DashboardContainer widgetType={widget.widget_type} backgroundColor={background ?? undefined}>
+    <DashboardContainer widgetType={widget.widget_type} backgroundColor={background}>
       <WidgetTitle
         title={name}
         description={description}
