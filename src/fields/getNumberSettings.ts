@@ -25,6 +25,8 @@ export function getNumberSettings(field: Pick<FieldModel, 'field_type' | 'params
     case 'percentfield':
       return { ...shape, units: ['%'] };
     case 'percentcompletefield':
+    // Conditions compare how much of a checklist is complete.
+    case 'checklistfield':
       // No percentage has thousands.
       return { decimals: Infinity, units: ['%'] };
     case 'numbersliderfield':
