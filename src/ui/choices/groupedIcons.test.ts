@@ -16,6 +16,7 @@ test.each([
   },
   { text: 'ARC', found: { arcProgress: 11, objects: 1 } },
   { text: 'priority', found: { dotPriority: 4, barPriority: 5 } },
+  { text: 'In progress', found: { status: 1 } },
   { text: '10', found: { progressDot: 11, arcProgress: 11, numberList: 1 } },
   { text: 'zebra', found: {} },
 ])('icons found for "$text"', ({ text, found }) => {

@@ -55,10 +55,16 @@ export const groupedIcons: readonly IconGroup[] = [
   { name: 'numberList', icons: numbered(1, (step) => `number-icon-${step}`) },
 ];
 
-/** The groups with the icons whose names contain the text. */
-export function filterIconsByText(groups: readonly IconGroup[], text: string): IconGroup[] {
+/** The groups with the icons whose names contain the text, which members type with blanks: "paper plane". */
+export function filterIconsByText<Group extends { icons: readonly string[] }>(
+  groups: readonly Group[],
+  text: string,
+) {
   const matches = createMatcher(text);
   return groups
-    .map((group) => ({ ...group, icons: group.icons.filter((icon) => matches(icon)) }))
+    .map((group) => ({
+      ...group,
+      icons: group.icons.filter((icon) => matches(icon, icon.replaceAll('-', ' '))),
+    }))
     .filter(({ icons }) => icons.length > 0);
 }

@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getIconLabel } from '@/i18n/writing';
+import { filterIconsByText } from '@/ui/choices/groupedIcons';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { useDebounce } from '@/ui/hooks/useDebounce';
 import { DuotoneIcon } from '@/ui/icons/DuotoneIcon';
@@ -12,7 +13,6 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { useTheme } from '@/ui/theme/useTheme';
-import { createMatcher } from '@/utils/search';
 import { usePreview } from './PreviewContext';
 import { reportScroll } from './reportScroll';
 import { useSolutionIcons } from './useSolutionIcons';
@@ -39,10 +39,7 @@ export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
   const { groupedIcons } = useSolutionIcons();
   const [{ width }, onLayout] = useComponentSize();
   const [query, setQuery] = useState('');
-  const matches = createMatcher(useDebounce(query, SEARCH_DELAY));
-  const groups = groupedIcons
-    .map(({ group, icons }) => ({ group, icons: icons.filter((icon) => matches(icon)) }))
-    .filter(({ icons }) => icons.length > 0);
+  const groups = filterIconsByText(groupedIcons, useDebounce(query, SEARCH_DELAY));
 
   return (
     <Animated.ScrollView
