@@ -26,7 +26,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.materialColorPalette.colorBackground,
   },
   item: { flex: 1 },
-  more: { width: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
+  more: { width: 52, height: 44, alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
 }));
 
 /** One table in the list. */
