@@ -410,5 +410,17 @@ test('a table moves to another solution, which opens on it', async ({ page, plat
   await finishLoading(page);
   const colleague = await TestMember.signedIn(platform);
   await colleague.rest('DELETE', `applications/${(await findTable(platform.url, 'Projects')).id}/`);
-  await expect(page.getByRole('alertdialog')).toContainText('Projects is no longer available');
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('Projects is no longer available');
+  await alert.getByRole('button').click();
+
+  // The menu of a table that a colleague moves closes: a copy would not be made in this solution any more.
+  await page.getByTestId('footer-application-menu').click();
+  await page.getByTestId('edit-application-Equipment').click();
+  await page.getByText('Duplicate Table').click();
+  const { id: solution } = await findSolution(colleague, 'Client Projects');
+  const { id: equipment } = await findTable(platform.url, 'Equipment');
+  await colleague.rest('POST', `applications/${equipment}/move/`, { solution });
+  await expect(alert).toContainText('Equipment is no longer available');
+  await expect(page.getByTestId('duplicate-application-modal')).toHaveCount(0);
 });

@@ -61,7 +61,8 @@ const ApplicationName = observer(function ApplicationName() {
     showList();
     navigation.goBack();
   });
-  useDeletedNotice(hasTable(opened.id), opened.name, showList);
+  // A copy of a table that a colleague has moved to another solution would be listed here, but is made there.
+  useDeletedNotice(application !== undefined && hasTable(opened.id), opened.name, showList);
 
   const rename = async () => {
     if (typedName === undefined) return;
