@@ -172,6 +172,7 @@ test('a missing value is shown as "(Empty)" in a group title', () => {
 test.each<[string, FieldType, unknown, string]>([
   ['0', 'numberfield', '0', '0'],
   // Otherwise their groups would have no title.
+  ['no time', 'durationfield', 0, '(Empty)'],
   ['a deleted choice', 'singleselectfield', 'deleted', '(Empty)'],
   ['a deleted choice', 'statusfield', { value: 'deleted' }, '(Empty)'],
   ['a deleted record', 'linkedrecordfield', ['gone'], '(Empty)'],
@@ -180,6 +181,7 @@ test.each<[string, FieldType, unknown, string]>([
   expect(draw(type, { fieldValue, params: status, EmptyViewComponent })).toBe(title);
   const params = looking(type, status);
   expect(draw('formulafield', { fieldValue, params, EmptyViewComponent })).toBe(title);
+  expect(draw('rollupfield', { fieldValue, params, EmptyViewComponent })).toBe(title);
 });
 
 describe("the report's search finds what cells show", () => {

@@ -38,7 +38,7 @@ export function RollupField({ fieldValue, params, recordId, isGroupTitle = false
         editable={false}
         hasMargin={false}
         displayAsNumber
-        EmptyViewComponent={isGroupTitle ? <EmptyTitle /> : undefined}
+        EmptyViewComponent={isGroupTitle ? <EmptyTitle /> : views.EmptyViewComponent}
       />
     </CellFrame>
   );
