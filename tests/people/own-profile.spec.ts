@@ -285,6 +285,11 @@ test('a foreign session is ended, and stays in the login history', async ({ page
   await openProfile(page, 'active-sessions');
   const foreign = page.getByTestId('active-session').filter({ hasText: 'Firefox on Windows' });
   await expect(page.getByTestId('current-session')).toContainText('Online');
+  // The session below moves up: a second press must not end that one.
+  const sessions = page.getByTestId('active-session');
+  await expect(sessions).toHaveCount(2);
+  await sessions.first().getByText('Terminate').dblclick({ delay: 100 });
+  await expect(sessions).toHaveCount(1);
   await foreign.getByText('Terminate').click();
   await expect(foreign).toBeHidden();
   await back(page).click();

@@ -14,8 +14,15 @@ import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { LargeFont, MediumFont, SmallFont } from '@/ui/theme/typography';
+import { delay } from '@/utils/delay';
 import { getSessionTexts } from './getSessionTexts';
 import { Session } from './Session';
+
+/**
+ * In milliseconds, how long an ended session stays in the list at least. Otherwise the next one would move up under the
+ * finger, and a second press would end that, too.
+ */
+const SHORTEST_ENDING = 700;
 
 const useStyles = makeStyles(({ colors, accents }) => ({
   screen: { flex: 1 },
@@ -23,6 +30,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
   heading: { color: colors.texts.inputText },
   online: { color: colors.texts.mediumGreen },
   press: { alignSelf: 'flex-start', marginTop: 6 },
+  pressed: { opacity: 0.4 },
   terminate: { color: accents.error },
   note: { padding: 16, textAlign: 'center', fontWeight: '400', color: colors.texts.mediumGray },
 }));
@@ -47,7 +55,10 @@ export function ActiveSessions() {
     setEndingIds((ids) => new Set(ids).add(id));
     try {
       // Also when it has ended elsewhere, or in an attempt whose answer was lost.
-      const isEnded = await sendDeletion((option) => UserProfileService.terminateSessionById(id, option));
+      const [isEnded] = await Promise.all([
+        sendDeletion((option) => UserProfileService.terminateSessionById(id, option)),
+        delay(SHORTEST_ENDING),
+      ]);
       if (isEnded ?? true) setEndedIds((ids) => new Set(ids).add(id));
     } catch (error) {
       void ErrorReportingService.captureException(error, { session: id });
@@ -84,7 +95,7 @@ export function ActiveSessions() {
                 hitSlop={8}
                 disabled={endingIds.has(session.id)}
                 onPress={() => void terminate(session.id)}
-                style={styles.press}
+                style={[styles.press, endingIds.has(session.id) && styles.pressed]}
               >
                 <MediumFont style={styles.terminate}>{terminateLabel}</MediumFont>
               </Touchable>
