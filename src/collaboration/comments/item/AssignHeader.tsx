@@ -12,6 +12,7 @@ import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallBoldFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { outlastSecondPress } from '@/utils/outlastSecondPress';
 import { useComments } from '../useComments';
 import { CommentAvatar } from './CommentAvatar';
 import { ResolvedMark } from './commentIcons';
@@ -105,7 +106,8 @@ const AssignAction = observer(function AssignAction({
   const mayResolve = useMayResolve(commentCreator, assignTo);
   if (!mayResolve) return null;
 
-  const toggle = () => void withBusy(() => resolveComment(commentId, !resolvedBy), { commentId });
+  const toggle = () =>
+    void withBusy(() => outlastSecondPress(resolveComment(commentId, !resolvedBy)), { commentId });
   const askFirst = () =>
     showActionSheetWithOptions(
       {

@@ -14,15 +14,9 @@ import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { LargeFont, MediumFont, SmallFont } from '@/ui/theme/typography';
-import { delay } from '@/utils/delay';
+import { outlastSecondPress } from '@/utils/outlastSecondPress';
 import { getSessionTexts } from './getSessionTexts';
 import { Session } from './Session';
-
-/**
- * In milliseconds, how long an ended session stays in the list at least. Otherwise the next one would move up under the
- * finger, and a second press would end that, too.
- */
-const SHORTEST_ENDING = 700;
 
 const useStyles = makeStyles(({ colors, accents }) => ({
   screen: { flex: 1 },
@@ -55,10 +49,9 @@ export function ActiveSessions() {
     setEndingIds((ids) => new Set(ids).add(id));
     try {
       // Also when it has ended elsewhere, or in an attempt whose answer was lost.
-      const [isEnded] = await Promise.all([
+      const isEnded = await outlastSecondPress(
         sendDeletion((option) => UserProfileService.terminateSessionById(id, option)),
-        delay(SHORTEST_ENDING),
-      ]);
+      );
       if (isEnded ?? true) setEndedIds((ids) => new Set(ids).add(id));
     } catch (error) {
       void ErrorReportingService.captureException(error, { session: id });
@@ -95,9 +88,11 @@ export function ActiveSessions() {
                 hitSlop={8}
                 disabled={endingIds.has(session.id)}
                 onPress={() => void terminate(session.id)}
-                style={[styles.press, endingIds.has(session.id) && styles.pressed]}
+                style={styles.press}
               >
-                <MediumFont style={styles.terminate}>{terminateLabel}</MediumFont>
+                <MediumFont style={[styles.terminate, endingIds.has(session.id) && styles.pressed]}>
+                  {terminateLabel}
+                </MediumFont>
               </Touchable>
             </Session>
           </View>
