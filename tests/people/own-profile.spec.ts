@@ -147,6 +147,10 @@ test('what another device changes while the profile is open is kept', async ({ p
   await openProfile(page);
   await expect(page.getByTestId('own-status')).toContainText('On the train');
   expect((await device.get('users/me/')).availability_status).toMatchObject({ status: 'On the train' });
+  await back(page).click();
+  await setStatus('At my desk', '2090-01-01T00:00:00Z');
+  await page.getByTestId('solutions-more-header').click();
+  await expect(page.getByTestId('own-status')).toContainText('At my desk');
   await setStatus('Back soon', ended);
   await page.reload();
   await openProfile(page);

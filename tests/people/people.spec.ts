@@ -51,7 +51,7 @@ test('a name in a record leads to the profile, and from there to the colleagues 
   await expect(recordForm(page).fields).toBeVisible();
 });
 
-test('the profile that opens from the directory shows what a colleague has changed since the start', async ({
+test('a profile shows what a colleague has changed since the start, and since it was last open', async ({
   page,
   platform,
   signIn,
@@ -62,6 +62,10 @@ test('the profile that opens from the directory shows what a colleague has chang
   const directory = await openDirectory(page);
   await directory.getByText('Newco').click();
   await expect(profile(page)).toContainText('Newco');
+  await page.getByTestId('user-profile-close').click();
+  await send('PATCH', 'users/me/', { company_name: 'Latest Ltd' });
+  await directory.getByText('Newco').click();
+  await expect(profile(page)).toContainText('Latest Ltd');
 });
 
 test('an invitation: members are named, a failure keeps the form, and the invited person gets in', async ({

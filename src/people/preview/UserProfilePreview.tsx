@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { quietly } from '@/api/api';
 import { UserProfileService } from '@/api/UserProfileService';
 import { isKnownTimeZone } from '@/fields/dates/getZoneOffset';
 import { getTimeDisplay } from '@/fields/dates/timeOfDay';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewPeople } from '@/live/renewPeople';
 import { Colors } from '@/model/colors/Colors';
 import { shownDepartment } from '@/model/people/departments';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -75,6 +76,7 @@ export const UserProfilePreview = observer(function UserProfilePreview({ onClose
   const navigation = useNavigation();
   const { selectedMemberId } = useStores().memberStore;
   const member = useUserField().getMember(selectedMemberId);
+  useEffect(renewPeople, []);
   return (
     <View testID="user-profile-preview" style={styles.screen}>
       {/* With a key, so that nothing of another member remains. */}

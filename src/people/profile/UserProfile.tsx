@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { Fragment } from 'react';
+import { Fragment, useEffect } from 'react';
 import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewMembers } from '@/live/getAllMembers';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { OwnStatus } from '@/people/status/OwnStatus';
 import { useStores } from '@/stores/useStores';
@@ -73,6 +74,8 @@ export const UserProfile = observer(function UserProfile() {
   const { currentMember } = useStores().memberStore;
   const { onScroll, coverOffset, openOpacity, barOpacity } = useCollapsingHeader();
   useLoadPreferences();
+  // The status may have been set on another device.
+  useEffect(renewMembers, []);
   const name = [profile?.firstName, profile?.lastName].filter(Boolean).join(' ');
   usePageTitle(name);
 
