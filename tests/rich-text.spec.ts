@@ -17,6 +17,9 @@ test('text can be formatted and mention members, and runs no scripts', async ({ 
   await page.getByTestId('rich-text-heading2').click();
   await expect(html).toHaveText(`<h2>Bring the <b>plans</b>, ${mention}. <i>Now</i></h2>`);
   await expect(page.getByTestId('rich-text-italic')).toHaveAttribute('aria-pressed', 'true');
+  // At nightfall, in the middle of a text.
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await expect(editor).toHaveCSS('color', 'rgb(255, 255, 255)');
 
   await editor.press('End');
   await page.keyboard.type(' @');

@@ -28,6 +28,7 @@ interface Mention {
 
 type Message =
   | ({ type: 'START' } & Start)
+  | { type: 'COLORS'; styles: string }
   | { type: 'ACTION'; name: 'mention'; value: Mention }
   | { type: 'ACTION'; name: string; value?: string }
   | { type: 'FOCUS'; typed: string };
@@ -78,6 +79,7 @@ function receive({ data }: MessageEvent) {
     return;
   }
   if (message.type === 'START') start(message);
+  else if (message.type === 'COLORS') document.getElementById('colors')!.textContent = message.styles;
   else if (!editor) return;
   else if (message.type === 'ACTION') act(editor, message);
   else if (message.type === 'FOCUS') takeFocus(editor, message.typed);

@@ -1,10 +1,10 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, TextInput, View } from 'react-native';
 import { isFromPage } from '../isFromPage';
 import { WebView } from '../WebView';
 import type { WebViewHandle } from '../WebView.types';
 import { readEditorContent } from './editorContent';
-import { createEditorPage } from './editorPage';
+import { createColorStyles, createEditorPage } from './editorPage';
 import {
   MessageType,
   type RichTextAction,
@@ -51,7 +51,8 @@ export function RichTextEditor({
   const shouldStartFocused = useRef(autoFocus);
   /** The page can load again: when the system has ended its process, or when the page around it moves it. */
   const typedHTML = useRef<string>(undefined);
-  // A new source would reload the page and lose the text, so later changes of colours and texts are ignored.
+  // A new source would reload the page and lose the text, so later changes of texts are ignored, and the page is told
+  // of other colours.
   const [source] = useState(() => ({ html: createEditorPage({ colors, fonts, placeholder, minHeight }) }));
   /** What is typed before the page has loaded. Devices show no keyboard until then. */
   const earlyText = useRef('');
@@ -63,6 +64,10 @@ export function RichTextEditor({
     earlyText.current = '';
     setTakesEarlyText(false);
   };
+
+  const colorStyles = createColorStyles(colors);
+  const sendColors = () => send({ type: 'COLORS', styles: colorStyles });
+  useEffect(sendColors, [colorStyles]);
 
   useImperativeHandle(ref, () => ({
     run: (name, value) => send({ type: 'ACTION', name, value }),
@@ -77,6 +82,7 @@ export function RichTextEditor({
   const receive = (text: string) => {
     const { type, html = '', data = '', actions = [], y = 0, mentionId, address = '' } = readMessage(text);
     if (type === 'READY') {
+      sendColors();
       const content = readEditorContent(typedHTML.current ?? initialHTML);
       const endsOnEnter = handlers.onSubmit !== undefined;
       const getsFocus = shouldStartFocused.current;
