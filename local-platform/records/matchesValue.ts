@@ -9,6 +9,7 @@ import {
   minutesOf,
   numberOf,
   part,
+  phoneNumberOf,
   plain,
   ratingOf,
   single,
@@ -73,14 +74,14 @@ function text(read: (value: unknown) => string): Matcher {
   };
 }
 
-/** Types with a list of texts, or of entries with the text in `key`. Some clients leave empty ones in the list. */
+/** Types with a list of texts, or of entries that contain one. Some clients leave empty ones in the list. */
 function texts(
   is: (held: unknown, wanted: string) => boolean,
   contains: (held: unknown, wanted: string) => boolean,
-  key?: string,
+  read: (item: unknown) => unknown = (item) => item,
 ): Matcher {
   return (comparison, value, wanted) => {
-    const held = list(value).filter((item) => (key ? textPart(item, key) : item) !== '');
+    const held = list(value).filter((item) => read(item) !== '');
     const some = (test: typeof is) => () =>
       typeof wanted === 'string' && held.some((item) => test(item, wanted));
     return matchesText(comparison, { isEmpty: held.length === 0, is: some(is), contains: some(contains) });
@@ -94,7 +95,7 @@ const bareColor = (color: string) => color.replaceAll(/[#\s]/g, '').toLowerCase(
 const dialled = (phone: unknown) =>
   dialledDigits({
     phone_country: textPart(phone, 'phone_country'),
-    phone_number: textPart(phone, 'phone_number'),
+    phone_number: phoneNumberOf(phone),
   });
 const wantedNumber = (wanted: string) => digits(wanted.replace(/ ?x\d+$/i, ''));
 
@@ -102,7 +103,7 @@ const matchesPhone = texts(
   (phone, wanted) => dialled(phone).includes(wantedNumber(wanted)),
   (phone, wanted) =>
     wantedNumber(wanted) !== '' && dialled(phone).some((number) => number.includes(wantedNumber(wanted))),
-  'phone_number',
+  phoneNumberOf,
 );
 
 const matchesColor: Matcher = (comparison, value, wanted) => {
@@ -379,7 +380,7 @@ const matchers: { [type: string]: Matcher } = {
   ipaddressfield: texts(
     (entry, wanted) => textPart(entry, 'address') === wanted,
     (entry, wanted) => includes(textPart(entry, 'address'), wanted),
-    'address',
+    (entry) => textPart(entry, 'address'),
   ),
   phonefield: matchesPhone,
   colorpickerfield: matchesColor,

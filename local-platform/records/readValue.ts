@@ -27,6 +27,11 @@ export function textPart(value: unknown, key: string) {
   return plain(part(value, key));
 }
 
+/** The number in an entry of a phone field. Some clients store it alone, without its country and type. */
+export function phoneNumberOf(entry: unknown) {
+  return plain(entry) || textPart(entry, 'phone_number');
+}
+
 /** The value of a lookup's first linked record. */
 export function firstLinked(value: unknown): unknown {
   const [entry] = Array.isArray(value) ? (value as unknown[]) : [];

@@ -8,6 +8,7 @@ import {
   minutesOf,
   numberOf,
   part,
+  phoneNumberOf,
   plain,
   ratingOf,
   shownTitleOf,
@@ -82,7 +83,10 @@ const collated: { [type: string]: KeyOf | undefined } = {
   textareafield: texts(','),
   recordidfield: texts(','),
   emailfield: joined,
-  phonefield: texts(',', 'sys_root'),
+  phonefield: (value) =>
+    list(value)
+      .map((phone) => textPart(phone, 'sys_root') || phoneNumberOf(phone).replaceAll(/\D/g, ''))
+      .join(','),
   colorpickerfield: lowerCase(texts(',', 'value')),
   tagsfield: (value, { params }, { data }) => writeTags(data, value, params),
   userfield: personName,
