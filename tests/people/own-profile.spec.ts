@@ -102,6 +102,10 @@ test('a suggested place is a change to save, also when nothing was typed, and a 
   await save(page).click();
   await expect(save(page)).toBeHidden();
   expect(await member.get('users/me/')).toMatchObject({ location_city: 'Seattle', location_country: '' });
+
+  await page.getByRole('button', { name: 'Country', exact: true }).click();
+  await page.getByPlaceholder('Search').fill('deutsch');
+  await expect(page.getByRole('radio')).toHaveText(['Germany']);
 });
 
 test('what is typed while the profile is being saved stays, to be saved next', async ({

@@ -1,4 +1,5 @@
 import { useTranslation } from '@/i18n/useTranslation';
+import { createMatcher } from '@/utils/search';
 import { useSearch } from '@/utils/useSearch';
 import { NoSearchResults } from '../feedback/NoSearchResults';
 import { FixedRowList } from '../lists/FixedRowList';
@@ -8,6 +9,8 @@ import { useTheme } from '../theme/useTheme';
 
 interface Entry {
   name: string;
+  /** A country's name in its own language. */
+  native?: string;
 }
 
 interface Props {
@@ -23,12 +26,17 @@ interface Props {
 const LONG_LIST = 10;
 const noEntries: Entry[] = [];
 
+function findEntries(entries: Entry[], query: string): Entry[] {
+  const matches = createMatcher(query);
+  return entries.filter(({ name, native }) => matches(name, native));
+}
+
 /** The list of options, with a search field. */
 export function SelectedFormControlModal(props: Props) {
   const { isVisible, onClose, selectedValue, onSelectedValue, title = '', dataList = noEntries } = props;
   const { t } = useTranslation();
   const { link } = useTheme().currentTheme.colors.texts;
-  const [found, query, setQuery] = useSearch(dataList as Entry[], '', 'name');
+  const [found, query, setQuery] = useSearch(dataList as Entry[], '', undefined, findEntries);
   const selectedIndex = found.findIndex(({ name }) => name === selectedValue);
 
   const close = () => {
