@@ -401,6 +401,18 @@ test('missing linked records of a pushed record are loaded in one request', asyn
   expect(fetch).toHaveBeenLastCalledWith([{ application_id: 'a2', record: 'l4' }], quietly);
 });
 
+test('a notification about a renamed record brings its new title', async () => {
+  stores.notificationStore.setRecords([record('r1', { title: 'New task' })]);
+  vi.spyOn(BulkService, 'fetchLinkedRecordsWithParams').mockResolvedValue([
+    record('r1', { title: 'Order the chairs' }),
+  ]);
+  const target = { target_type: 'record', target_id: 'r1', target_extra: { application_id: 'a1' } };
+  push('notification', 'entity_created', { entity: { id: 'n1', action: 'field_update', target } });
+  await vi.waitFor(() =>
+    expect(stores.notificationStore.records.map(({ title }) => title)).toEqual(['Order the chairs']),
+  );
+});
+
 test('a pushed profile update shows in the member list', async () => {
   const fileSecurity = { policy: 'p', signature: 's' };
   const held = { id: 'm1', email: ['ann@example.com'], department: 'Sales', fullName: { first_name: 'Ann' } };

@@ -29,10 +29,11 @@ async function fetchTargetRecord({ target }: NotificationModel): Promise<void> {
       quietly,
     );
     const { notificationStore } = getStores();
-    const heldIds = new Set(notificationStore.records.map(({ id }) => id));
+    // The fetched ones replace those held: they may have been renamed.
+    const fetchedIds = new Set(fetched.map(({ id }) => id));
     notificationStore.setRecords([
-      ...notificationStore.records,
-      ...fetched.filter(({ id }) => !heldIds.has(id)),
+      ...notificationStore.records.filter(({ id }) => !fetchedIds.has(id)),
+      ...fetched,
     ]);
   } catch {
     // The notification is shown without the record's title.
