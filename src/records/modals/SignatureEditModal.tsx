@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useDraft } from '@/ui/hooks/useDraft';
 import { useHasRoomForFooter } from '@/ui/hooks/useHasRoomForFooter';
-import { getMaxLength } from '@/ui/inputs/getMaxLength';
+import { useMaxLength } from '@/ui/inputs/useMaxLength';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
@@ -83,6 +83,7 @@ const SignatureEditor = observer(function SignatureEditor() {
   const [draft, setDraft, first] = useDraft(field.slug, () => readDraft(value), isChanged);
   const { tab, text, image, hasStrokes } = draft;
   const change = (changes: Partial<SignatureDraft>) => setDraft((earlier) => ({ ...earlier, ...changes }));
+  const maxLength = useMaxLength(LONGEST_NAME, text);
   const isDrawing = tab === SignatureType.draw;
   const hasDrawing = hasStrokes || image !== '';
   const hasText = trimTyped(text) !== '';
@@ -138,7 +139,7 @@ const SignatureEditor = observer(function SignatureEditor() {
               accessibilityLabel={field.label}
               value={text}
               onChangeText={(typed) => change({ text: typed })}
-              maxLength={getMaxLength(LONGEST_NAME, text)}
+              maxLength={maxLength}
               maxFontSizeMultiplier={1}
               placeholder={t('field-types.signature.type-placeholder')}
               placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}

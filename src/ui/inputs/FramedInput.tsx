@@ -3,9 +3,9 @@ import { TextInput } from 'react-native';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
-import { getMaxLength } from './getMaxLength';
 import { selectsByItself, selectText } from './selectText';
 import { showLineBreaks } from './showLineBreaks';
+import { useMaxLength } from './useMaxLength';
 
 const useStyles = makeStyles(({ colors, text }) => ({
   input: {
@@ -30,12 +30,13 @@ export function FramedInput({
 }: ComponentProps<typeof TextInput>) {
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;
+  const maxLength = useMaxLength(props.maxLength, value);
   return (
     <TextInput
       placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
       keyboardAppearance={isLightTheme ? 'light' : 'dark'}
       {...props}
-      maxLength={getMaxLength(props.maxLength, value)}
+      maxLength={maxLength}
       value={value && !props.multiline ? showLineBreaks(value) : value}
       selectTextOnFocus={selectTextOnFocus && selectsByItself}
       onFocus={(event) => {

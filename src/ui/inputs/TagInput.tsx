@@ -9,7 +9,7 @@ import { CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
-import { getMaxLength } from './getMaxLength';
+import { useMaxLength } from './useMaxLength';
 
 type Props = ComponentProps<typeof NativeTextInput> & {
   onClearButtonPress?: () => void;
@@ -53,6 +53,7 @@ export const TagInput = observer(function TagInput({
   const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();
   const [isFocused, setIsFocused] = useState(false);
   const { disabledText } = theme.colors.texts;
+  const longest = useMaxLength(maxLength, props.value);
   const isFull = isFocused && (props.value?.length ?? 0) >= maxLength;
   const message =
     errorText || (isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : '');
@@ -65,7 +66,7 @@ export const TagInput = observer(function TagInput({
             accessibilityLabel={t('field-types.tag.add-tag')}
             placeholder={t('field-types.tag.tag-input-placeholder')}
             placeholderTextColor={isLightTheme ? disabledText : withAlpha(theme.colors.main.light, 0.2)}
-            maxLength={getMaxLength(maxLength, props.value)}
+            maxLength={longest}
             onFocus={() => setIsFocused(true)}
             {...props}
             onBlur={(event) => {

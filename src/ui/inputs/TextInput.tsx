@@ -20,10 +20,10 @@ import { withAlpha } from '../theme/colors';
 import { getLongWordStyle } from '../theme/longWords';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
-import { getMaxLength } from './getMaxLength';
 import { keepSelected, selectsByItself, selectText } from './selectText';
 import { showLineBreaks } from './showLineBreaks';
 import { growsWithText, useStyles } from './TextInput.styles';
+import { useMaxLength } from './useMaxLength';
 
 type NativeProps = Omit<ComponentProps<typeof NativeTextInput>, 'value' | 'onBlur' | 'ref'>;
 type BlurEvent = Parameters<NonNullable<ComponentProps<typeof NativeTextInput>['onBlur']>>[0];
@@ -126,6 +126,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
     ? getFormattedDecimalValue(value as string | number, { ...decimalParams, decimalScale })
     : value;
   const text = typeof shownValue === 'string' ? shownValue : '';
+  const longest = useMaxLength(maxLength, text);
   const label = nativeProps.accessibilityLabel;
   const isAlwaysNative = isIOS || (isBrowser && !onTextPress && !disableOnlyTextPress);
   const isText = onlyText || isFormula || (!isAlwaysNative && text !== '' && !isEditing);
@@ -201,7 +202,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
             keyboardAppearance={isLightTheme ? 'light' : 'dark'}
             placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
             {...nativeProps}
-            maxLength={getMaxLength(maxLength, text)}
+            maxLength={longest}
             selectTextOnFocus={selectTextOnFocus && selectsByItself}
             onFocus={(event) => {
               clearTimeout(leaving.current);

@@ -4,10 +4,10 @@ import { Platform, TextInput } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
-import { getMaxLength } from '@/ui/inputs/getMaxLength';
 import { MAX_LENGTH } from '@/ui/inputs/NameField';
 import { selectsByItself, selectText } from '@/ui/inputs/selectText';
 import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
+import { useMaxLength } from '@/ui/inputs/useMaxLength';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface Props {
@@ -35,6 +35,7 @@ export const EditNameTextField = observer(function EditNameTextField({
   const styles = useStyles();
   const { t } = useTranslation();
   const { focusNameInput = false } = useParams('editSolution');
+  const maxLength = useMaxLength(MAX_LENGTH, newSolutionName);
   const input = useAutoFocus(focusNameInput && !isIOS);
   const [standardName] = useState(newSolutionName);
   const isReplaced = focusNameInput && newSolutionName === standardName && Platform.OS !== 'android';
@@ -46,7 +47,7 @@ export const EditNameTextField = observer(function EditNameTextField({
       accessibilityLabel={t('solutions.edit.name')}
       value={newSolutionName}
       onChangeText={onChangeName}
-      maxLength={getMaxLength(MAX_LENGTH, newSolutionName)}
+      maxLength={maxLength}
       autoFocus={focusNameInput && isIOS}
       selectTextOnFocus={isReplaced && selectsByItself}
       onFocus={isReplaced ? selectText : undefined}
