@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { chooseTable, closeExplanation, expect, finishLoading, test } from '../fixtures.ts';
+import { colleagueAt } from '../live/helpers.ts';
 import { findTable, watchChanges } from '../records/helpers.ts';
 
 const openSolution = (page: Page, name: string) => page.getByTestId(`solution-item${name}`).first().click();
@@ -193,17 +194,28 @@ test('lists that did not load say so, and load again', async ({ page, platform, 
   await expect(page.getByTestId('stared-itemBy Status')).toBeVisible();
 });
 
-test('a solution opens although its last used table was deleted', async ({ page, platform, signIn }) => {
+test('a solution opens although its last used table was moved or deleted', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page);
-  await openSolution(page, 'Client Projects');
-  await chooseTable(page, 'Clients');
-  await expect(page.getByText('All Clients')).toBeVisible();
-  await page.getByTestId('navigation-back').last().click();
-  const { id } = await findTable(platform.url, 'Clients');
-  const colleague = await TestMember.signedIn(platform);
-  await colleague.rest('DELETE', `applications/${id}/`);
-  await openSolution(page, 'Client Projects');
-  await expect(page.getByText('Annual report').first()).toBeVisible();
+  const { send, solution } = await colleagueAt(platform.url);
+  const { id: office } = await solution('Office & Hiring');
+  for (const [name, view, method, action, body] of [
+    ['Tasks', 'All Tasks', 'POST', 'move/', { solution: office }],
+    ['Clients', 'All Clients', 'DELETE', '', undefined],
+  ] as const) {
+    await openSolution(page, 'Client Projects');
+    await chooseTable(page, name);
+    await expect(page.getByText(view)).toBeVisible();
+    await page.getByTestId('navigation-back').last().click();
+    const { id } = await findTable(platform.url, name);
+    await send(method, `applications/${id}/${action}`, body);
+    await openSolution(page, 'Client Projects');
+    await expect(page.getByText('Annual report').first()).toBeVisible();
+    await page.getByTestId('navigation-back').last().click();
+  }
 });
 
 test('the app follows the device into the dark', async ({ page, signIn }) => {

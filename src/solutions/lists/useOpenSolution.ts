@@ -17,7 +17,6 @@ export function useOpenSolution(link: HomeParams = {}) {
   } = useStores();
 
   return (solutionId: string) => {
-    const { applicationId, ...reports } = localStorageStore.localSolutionStorage[solutionId] ?? {};
     const target = link.solutionId === solutionId ? link : undefined;
 
     findRecordStore.resetFindQuery();
@@ -25,9 +24,10 @@ export function useOpenSolution(link: HomeParams = {}) {
     highlightedFieldsStore.reset();
     localStorageStore.setSolution(solutionId).catch(report);
 
+    // The screen looks up itself where the member left it. As a parameter, the table would be followed when it has moved.
     navigate(SolutionScreens.solutionView, {
-      appId: target?.appId ?? applicationId,
-      reportId: target?.reportId ?? (applicationId ? reports[applicationId] : undefined),
+      appId: target?.appId,
+      reportId: target?.reportId,
       reportView: target?.reportView,
       recordId: target?.recordId,
       commentId: target?.commentId,
