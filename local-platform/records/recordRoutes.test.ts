@@ -25,8 +25,11 @@ beforeAll(async () => {
     await member.rest('POST', `${application}add_field_at/`, { field });
   for (const city of cities) await member.rest('POST', `${application}records/`, city);
   // Nobody has a value in a field that is added later.
-  const field = { slug: 'later', label: 'Later', field_type: 'multipleselectfield', params: {} };
-  await member.rest('POST', `${application}add_field_at/`, { field });
+  for (const field of [
+    { slug: 'later', label: 'Later', field_type: 'multipleselectfield', params: {} },
+    { slug: 'links', label: 'Links', field_type: 'linkedrecordfield', params: {} },
+  ])
+    await member.rest('POST', `${application}add_field_at/`, { field });
 });
 afterAll(() => platform.close());
 
@@ -66,7 +69,8 @@ test('records have no empty values, unless the request asks for them', async () 
   const load = async (body: object) =>
     (await member.rest('POST', `${application}records-for-report-switch/`, body)).body.add_records;
   for (const record of await load({})) expect(record).not.toHaveProperty('later');
-  for (const record of await load({ with_empty_values: true })) expect(record.later).toBeNull();
+  for (const record of await load({ with_empty_values: true }))
+    expect(record).toMatchObject({ later: null, links: null });
 });
 
 test('the history of a record tells what it was before, and that it was deleted', async () => {

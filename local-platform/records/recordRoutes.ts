@@ -45,8 +45,11 @@ export function addRecordRoutes(router: Router) {
     const { filter_to: filter, limit_to: limit, with_empty_values } = request.values;
     const matching = liveRecords(request, target).filter(compileFilter(filter, target, request));
     const records = limited(matching, { limit });
-    const empty = Object.fromEntries(target.structure.map(({ slug }) => [slug, null]));
-    const complete = with_empty_values === true ? records.map((item) => ({ ...empty, ...item })) : records;
+    const withEmptyValues = (item: RecordData): RecordData => ({
+      ...item,
+      ...Object.fromEntries(target.structure.map(({ slug }) => [slug, item[slug] ?? null])),
+    });
+    const complete = with_empty_values === true ? records.map(withEmptyValues) : records;
     return {
       add_records: withoutUnusedTexts(request.data, target, complete, request.values),
       update_records: [],
