@@ -52,6 +52,7 @@ test.each([
   // Still being typed.
   ['DE', '+4', undefined],
   ['DE', '030 901820 oder 0171 2345678', undefined],
+  ['US', '1-800-FLOWERS', undefined],
   ['DE', 'none', undefined],
 ])('in a row of "%s", "%s" is %s', (country, text, read) => {
   const phone = readPhoneNumber(text, country);

@@ -54,7 +54,8 @@ export type ReadPhone = Pick<PhoneEntry, 'phone_country' | 'phone_number'> & { p
 export function readPhoneNumber(typed: string, country: string): ReadPhone | undefined {
   const text = toPlainCharacters(typed);
   const number = parseAbroad(text, country);
-  if (!number) return undefined;
+  // The number ends at the first word, as in "1-800-FLOWERS": the text would be lost.
+  if (!number || (/\p{L}/u.test(text) && !number.isPossible())) return undefined;
   const home = getCountries().find((known) => known === country.toUpperCase());
   const isFromHome = home !== undefined && getCountryCallingCode(home) === number.countryCallingCode;
   // Several countries share a calling code: without it, the number stays in the country that was chosen for it.
