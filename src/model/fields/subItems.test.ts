@@ -38,6 +38,8 @@ test('a column whose sort changes becomes the last level', () => {
   expect(sortOf(both)).toEqual(['name asc', 'state desc']);
   expect(sortOf(updateSortField(both, 'name', desc))).toEqual(['state desc', 'name desc']);
   expect(sortOf(updateSortField(both, 'name'))).toEqual(['state desc']);
+  // A colleague has deleted it in the meantime.
+  expect(sortOf(updateSortField(both, 'gone', asc))).toEqual(['name asc', 'state desc']);
 });
 
 test('a deleted column is removed from the sort, but not from the filter', () => {

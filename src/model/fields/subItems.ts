@@ -46,9 +46,14 @@ function adaptComparison(
 }
 
 export function getSubItemsView({ params }: FieldModel): SubItemsViewModel {
-  const view = params.field_views?.[0] ?? {};
-  const { filter_data: condition } = view;
-  return condition ? { ...view, filter_data: adaptComparison(condition, params.structure) } : view;
+  const { structure = [] } = params;
+  const view = { ...params.field_views?.[0] };
+  if (view.filter_data) view.filter_data = adaptComparison(view.filter_data, structure);
+  // A column may have been sorted while somebody else deleted it: it must not count as a level.
+  const isKept = ({ field }: SortRuleModel) =>
+    structure.some(({ slug }) => slug === extractParentSlug(field));
+  if (view.sort_data) view.sort_data = view.sort_data.filter(isKept);
+  return view;
 }
 
 function changeParams(field: FieldModel, params: FieldModel['params']): FieldModel {
