@@ -5,8 +5,6 @@ import { CalendarViewType } from '@/fields/dates/CalendarViewType';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { CalendarFieldModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
-import { navigate } from '@/navigation/navigationRef';
-import { SolutionScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import {
   addDateField,
@@ -31,6 +29,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual, mergeLists } from '@/utils/lists';
 import { SettingsEditor } from '../SettingsEditor';
 import { useSaveOrCreate } from '../useSaveOrCreate';
+import { useSwitchView } from '../useSwitchView';
 import { ViewField } from './ViewField';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -51,9 +50,10 @@ export const DateFieldChooseModal = observer(function DateFieldChooseModal() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { reportStore } = useStores();
-  const { applicationId, currentApplication, currentReport, reportId, solutionId } = useCurrentSolution();
+  const { applicationId, currentApplication, currentReport, reportId } = useCurrentSolution();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { isNew, save } = useSaveOrCreate(params);
+  const switchView = useSwitchView();
   const [opened] = useState((): CalendarFieldModel[] =>
     isNew ? [] : (currentReport.state.calendarFieldsWindow?.fields ?? []),
   );
@@ -85,8 +85,7 @@ export const DateFieldChooseModal = observer(function DateFieldChooseModal() {
     }
     if (isNew || reportStore.getReportView(reportId) === ReportView.calendar) return;
     // Opened to switch another view to a calendar.
-    reportStore.setReportView(reportId, ReportView.calendar);
-    navigate(SolutionScreens.solutionView, { mainSolutionId: solutionId });
+    switchView(ReportView.calendar);
   };
 
   return (

@@ -4,8 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ReportView } from '@/model/reports/ReportView';
 import { offeredViews } from '@/model/reports/viewKinds';
-import { navigate } from '@/navigation/navigationRef';
-import { ModalScreens, SolutionScreens } from '@/navigation/routes';
+import { ModalScreens } from '@/navigation/routes';
 import { isIOS } from '@/platform/device';
 import { getChosenDateFields } from '@/report-engine/calendarFields';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -17,8 +16,8 @@ import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { icons } from '../../header/reportIcons';
-import { useCloseFind } from '../../header/useCloseFind';
 import { useCloseWithView } from '../useCloseWithView';
+import { useSwitchView } from '../useSwitchView';
 
 const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
@@ -31,10 +30,9 @@ export const ViewTabs = observer(function ViewTabs() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { reportStore } = useStores();
-  const { adaptiveSolutionColor, currentApplication, currentReport, reportId, solutionId } =
-    useCurrentSolution();
+  const { adaptiveSolutionColor, currentApplication, currentReport, reportId } = useCurrentSolution();
   const openSheet = useOpenSheet();
-  const closeFind = useCloseFind();
+  const switchView = useSwitchView();
   useCloseWithView(navigation.goBack);
   const currentView = reportStore.getReportView(reportId);
 
@@ -48,9 +46,7 @@ export const ViewTabs = observer(function ViewTabs() {
       openSheet(ModalScreens.dateFieldChooseModal);
       return;
     }
-    closeFind();
-    reportStore.setReportView(reportId, view);
-    navigate(SolutionScreens.solutionView, { mainSolutionId: solutionId });
+    switchView(view);
   };
 
   return (
