@@ -22,6 +22,8 @@ function plainCharacters(text: string): string {
     })
     .replace(/[\u2010-\u2015\u2212\uFE58\uFE63]/g, '-')
     .replace(/[‘’ʼ´`]/g, "'")
+    .replace(/٫/g, '.')
+    .replace(/٬/g, ',')
     .replace(/\s/g, ' ')
     .trim();
 }
@@ -97,7 +99,10 @@ export function readNumber(
   const [, minus, number = ''] = /^([-+]?) ?([\d.,' ]*\d)[.,]?$/.exec(bare) ?? [];
   const [, before = '', mark = '', after = ''] = /^(.*)([.,])(\d*)$/.exec(number) ?? [];
   const isUnclear = /^[1-9]\d{0,2}$/.test(before) && after.length === 3;
-  const hasPoint = isUnclear ? isDecimalPoint(mark, locale, decimals) : mark !== '' && !before.includes(mark);
+  const writing = text.includes('٫') ? 'en-US' : locale;
+  const hasPoint = isUnclear
+    ? isDecimalPoint(mark, writing, decimals)
+    : mark !== '' && !before.includes(mark);
   const whole = hasPoint ? before : number;
   const isGrouped = /^\d*$|^\d{1,3}([.,' ])\d{3}(\1\d{3})*$|^\d{1,2}(,\d{2})+,\d{3}$/.test(whole);
   if (!number || hasPoint === undefined || !isGrouped || (minus === '-' && !allowsNegative)) return undefined;

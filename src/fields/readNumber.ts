@@ -87,7 +87,9 @@ export function readNumber(
   const bare = withoutUnits(typed, units).replace(/(\d)[.,]-+$/, '$1');
   // A mark at the end is left over from typing.
   const [, minus, number] = /^([-+]?) ?([\d.,' ]*\d)[.,]?$/.exec(bare) ?? [];
-  const parts = number === undefined ? undefined : splitNumber(number, decimalSign, decimals);
+  // The Arabic mark stands before decimals in every region.
+  const sign = text.includes('٫') ? '.' : decimalSign;
+  const parts = number === undefined ? undefined : splitNumber(number, sign, decimals);
   if (!parts || (minus === '-' && !allowsNegative)) return undefined;
   const whole = parts.whole.replace(/^0+(?=\d)/, '') || '0';
   const longest = allowsMoreDecimals ? Infinity : (decimals ?? Infinity);

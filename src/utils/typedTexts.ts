@@ -42,10 +42,15 @@ function toLatinDigit(digit: string): string {
  * marks, dashes, apostrophes and blanks. Normalizing the whole text would make 52 of "5²".
  */
 export function toPlainCharacters(text: string): string {
-  return withoutMarks(text)
-    .replace(/[\uFF01-\uFF5E\uFFE0-\uFFE6]/g, (sign) => sign.normalize('NFKC'))
-    .replace(/\p{Nd}/gu, toLatinDigit)
-    .replace(/[\u2010-\u2015\u2212\uFE58\uFE63]/g, '-')
-    .replace(/[‘’ʼ´`]/g, "'")
-    .replace(/\s/g, ' ');
+  return (
+    withoutMarks(text)
+      .replace(/[\uFF01-\uFF5E\uFFE0-\uFFE6]/g, (sign) => sign.normalize('NFKC'))
+      .replace(/\p{Nd}/gu, toLatinDigit)
+      .replace(/[\u2010-\u2015\u2212\uFE58\uFE63]/g, '-')
+      .replace(/[‘’ʼ´`]/g, "'")
+      // The only mark on the number pads of phones that write Arabic digits, and the one before thousands.
+      .replace(/٫/g, '.')
+      .replace(/٬/g, ',')
+      .replace(/\s/g, ' ')
+  );
 }
