@@ -53,6 +53,7 @@ export function Interceptor({ children }: { children: ReactNode }) {
         isRetrying,
         goToSignIn: askToSignInAgain,
         goToWorkspaceList() {
+          keepPlace();
           // Its other requests are refused too, which would show the same alert again.
           getStores().appStore.abortController?.abort();
           navigate(GeneralScreen.accountList);

@@ -6,26 +6,31 @@ import { hasUnsavedWork } from './unsavedWork';
 /** The member comes back to these, also without unsaved changes. */
 const forms: readonly string[] = [GeneralScreen.editRecord, ModalScreens.myWorkTaskModal];
 
-/** The key of the route that was open when the session expired; undefined if there is nothing to go on with. */
+/**
+ * The key of the route that was open when the session expired, or the workspace refused the network; undefined if there is
+ * nothing to go on with.
+ */
 let place: string | undefined;
 
 const findPlace = () => navigationRef.getRootState()?.routes.findIndex(({ key }) => key === place) ?? -1;
 
-/** Call this when the session has expired, before the sign-in screen opens. */
+/** Call this before the screen opens on which the member has to sign in again, or to choose the workspace again. */
 export function keepPlace(): void {
   const routes = navigationRef.getRootState()?.routes ?? [];
   const isWorking = hasUnsavedWork() || routes.some(({ name }) => forms.includes(name));
-  place = isWorking ? routes.at(-1)?.key : undefined;
+  // The workspace may refuse the network once more while the list of workspaces is open.
+  const left = routes.findLast(({ name }) => name !== GeneralScreen.accountList);
+  place = isWorking ? left?.key : undefined;
 }
 
-/** Whether the member has to sign in again to go on with unsaved work. */
+/** Whether the member has to sign in or choose the workspace again to go on with unsaved work. */
 export function isWorkWaiting(): boolean {
   return place !== undefined && findPlace() >= 0;
 }
 
 /**
- * Goes back to where the member was working when the session expired, with everything that was open. Returns whether
- * there was anything.
+ * Goes back to where the member was working before that, with everything that was open. Returns whether there was
+ * anything.
  */
 export function resumeWork(): boolean {
   const state = navigationRef.getRootState() as NavigationState | undefined;

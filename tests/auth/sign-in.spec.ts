@@ -114,13 +114,13 @@ test('whoever goes back to the sign-in form is signed out', async ({ page, platf
   await expect(page.getByTestId('email-input')).toBeVisible();
 });
 
-/** Enters something in a record that the ended session can no longer save. */
-async function enterUntilExpiry(page: Page, platform: { control(command: string): Promise<unknown> }) {
+/** Enters something in a record, and saves it after the platform has begun to refuse that. */
+async function enterUntilRefusal(page: Page, refuse: () => Promise<unknown>) {
   await openTable(page, 'Projects');
   const form = recordForm(page);
   await form.openRecord('Annual report');
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Annual report 2030');
-  await platform.control('expire-sessions');
+  await refuse();
   await form.save.click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   return form;
@@ -128,7 +128,7 @@ async function enterUntilExpiry(page: Page, platform: { control(command: string)
 
 test('an expired session keeps unsaved changes', async ({ page, platform, signIn, logIn }) => {
   await signIn(page);
-  const form = await enterUntilExpiry(page, platform);
+  const form = await enterUntilRefusal(page, () => platform.control('expire-sessions'));
   await page.getByText('Forgot?').click();
   await page.getByPlaceholder('Enter your email address').fill('demo@kavroplenx.test');
   await page.keyboard.press('Enter');
@@ -141,9 +141,23 @@ test('an expired session keeps unsaved changes', async ({ page, platform, signIn
   await expect(page.getByText('Annual report 2030')).toBeVisible();
 });
 
+test('a workspace that refuses the network keeps unsaved changes until it is chosen again', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  const refusal = { method: 'PATCH', path: '/records/', status: 403, body: 'ip_restriction' };
+  const form = await enterUntilRefusal(page, () => platform.control('next', refusal));
+  await page.getByText('Northstar Studio').last().click();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  await expect(page.getByText('Annual report 2030')).toBeVisible();
+});
+
 test('what one member has entered is not offered to the next', async ({ page, platform, signIn, logIn }) => {
   await signIn(page);
-  await enterUntilExpiry(page, platform);
+  await enterUntilRefusal(page, () => platform.control('expire-sessions'));
   await logIn(page, 'nora.whitfield@kavroplenx.test');
   await homeTab(page).click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);

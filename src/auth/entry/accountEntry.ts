@@ -8,6 +8,7 @@ import { catchUp } from '@/live/catchUp';
 import { webSocketClient } from '@/live/webSocketClient';
 import { navigate } from '@/navigation/navigationRef';
 import { openAboveStart } from '@/navigation/openAboveStart';
+import { resumeWork } from '@/navigation/resumeWork';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
@@ -119,6 +120,12 @@ export async function handleAccountNavigation(
   await keyValueStore.setItem(AccountEntries.account, slug);
   const { user } = await asked;
   if (entry !== entries) return;
+  if (!urlParams && getStores().accountStore.accountId === slug && resumeWork()) {
+    // The requests of the workspace were aborted when it was left: the new connection loads again what has changed.
+    getStores().appStore.setAbortController(new AbortController());
+    void webSocketClient.resetWs();
+    return;
+  }
   // This clears the stores, so call it only right before the loading screen covers the screens that use them.
   await getStores().accountStore.setAccountId(slug);
   await handleUserProfileFlow(user);
