@@ -200,6 +200,9 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await other.getByPlaceholder('Search Members').fill('Marcus');
   await expect(directory.getByTestId('member-section')).toHaveText(['Engineering', 'Night Shift']);
   await expect(directory.getByTestId('member')).toHaveText([/Marcus/, /Marcus/]);
+  // In no team, and so in a section that is closed without a search.
+  await other.getByPlaceholder('Search Members').fill('Casey');
+  await expect(directory.getByTestId('member')).toHaveText([/Casey/]);
   await context.close();
 });
 

@@ -9,6 +9,7 @@ import { checkIsSystemMember, hasLeft } from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { useStores } from '@/stores/useStores';
 import { useLoad } from '@/ui/hooks/useLoad';
+import { toggleValue } from '@/utils/lists';
 import { useSearch } from '@/utils/useSearch';
 import { getGrouping, type MembersFilter } from './memberGroupings';
 import { alphabeticalSort, membersFilter } from './memberTexts';
@@ -22,25 +23,21 @@ async function loadDirectory(): Promise<MemberModel[]> {
   return alphabeticalSort(members.filter((member) => !hasLeft(member) && !checkIsSystemMember(member.role)));
 }
 
+/** The sections that the member has opened or closed: among all members, and in a search. */
+const noneToggled: Record<'all' | 'found', string[]> = { all: [], found: [] };
+
 /** The members of the directory: searched, and in the sections of the chosen grouping. */
 export function useMembersFilter() {
   const { memberStore } = useStores();
   const [members, setMembers] = useState<MemberModel[]>([]);
   const [selectedFilter, setSelectedFilter] = useState<MembersFilter>('all');
-  const [openSections, setOpenSections] = useState<ReadonlySet<string>>(new Set());
-  /** Opens all sections that have a title. */
-  const openTitled = (filter: MembersFilter, shown: MemberModel[]) => {
-    const sections = getGrouping(filter).getSections(shown, memberStore);
-    setOpenSections(new Set(sections.map(({ section }) => section).filter(Boolean)));
-  };
+  const [toggled, setToggled] = useState(noneToggled);
   // Loaded again when somebody was invited; until then the old list stays.
   const { isLoading, hasFailed, retry } = useLoad(
     String(memberStore.members.length),
     loadDirectory,
     (loaded) => {
       setMembers(loaded);
-      // The grouping may have been chosen already.
-      if (members.length === 0) openTitled(selectedFilter, loaded);
       // A press opens a profile, which shows the members and teams of the store.
       void getAllMembers();
       renewTeams();
@@ -54,6 +51,13 @@ export function useMembersFilter() {
     [selectedFilter, found, memberStore],
   ).get();
 
+  const shown = search.trim() ? 'found' : 'all';
+  const openSections = useMemo(() => {
+    // Members without a value start closed, except in a search: "Empty" alone would read as if nobody had been found.
+    const isOpen = (title: string) => (title !== '' || shown === 'found') !== toggled[shown].includes(title);
+    return new Set(sections.map(({ section }) => section).filter(isOpen));
+  }, [sections, toggled, shown]);
+
   return {
     // The search delivers the members shortly after they have arrived.
     isLoading: found.length === 0 && !search && (isLoading || members.length > 0),
@@ -65,13 +69,11 @@ export function useMembersFilter() {
     sections,
     selectedFilter,
     setFilter(filter: MembersFilter) {
-      openTitled(filter, found);
+      setToggled(noneToggled);
       setSelectedFilter(filter);
     },
     openSections,
     toggleSection: (title: string) =>
-      setOpenSections(
-        (open) => new Set(open.has(title) ? [...open].filter((other) => other !== title) : [...open, title]),
-      ),
+      setToggled((held) => ({ ...held, [shown]: toggleValue(held[shown], title) })),
   };
 }

@@ -134,7 +134,11 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
       {isSearching ? (
         <Search
           query={query}
-          setQuery={setQuery}
+          setQuery={(text) => {
+            setQuery(text);
+            // What the search finds must be visible.
+            setIsPinnedOpen(true);
+          }}
           placeholder={t('solutions-starred.search-placeholder')}
           onCancelPress={() => {
             setQuery('');
