@@ -66,6 +66,7 @@ test.each([
   { phone_country: 'IN', phone_number: '98765 43210', dialled: '+91 98765 43210' },
   // It may be a number of any country: +1 would call somebody in America.
   { phone_country: '', phone_number: '98765 43210', dialled: '98765 43210' },
+  { phone_country: '', phone_number: '901820', phone_extension: '12', dialled: '901820 x12' },
 ])('the number $phone_number in "$phone_country" is $dialled', async ({ dialled, ...number }) => {
   await loadPhoneLibrary();
   const [phone] = readPhones([number]);

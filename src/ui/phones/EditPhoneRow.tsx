@@ -13,6 +13,7 @@ import { TextInput } from '../inputs/TextInput';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont, NormalFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
+import { addExtension } from './addExtension';
 import type { ReadPhone } from './phoneNumbers';
 import { usePhoneHook } from './usePhoneHook';
 
@@ -88,8 +89,7 @@ export function EditPhoneRow({
   isEmptyWrapperMargin,
 }: Props) {
   // With its extension, which could not be corrected or removed otherwise, and would stay behind another number.
-  const { phone_number: bareNumber, phone_extension: extension } = phone;
-  const number = extension ? `${bareNumber} x${extension}` : bareNumber;
+  const number = addExtension(phone.phone_number, phone.phone_extension);
   const country = phone.phone_country || defaultCountryCode;
   const styles = useStyles();
   const { t } = useTranslation();
