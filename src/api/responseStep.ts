@@ -1,6 +1,7 @@
 import axios, { type AxiosError, type AxiosResponse } from 'axios';
 import { i18n } from '@/i18n/i18n';
 import { ownText } from '@/i18n/writing';
+import { hasUnsavedWork } from '@/navigation/unsavedWork';
 import { Alert, type AlertButton } from '@/platform/Alert';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { AccessTokenProviderImplementation } from './AccessTokenProviderImplementation';
@@ -89,6 +90,14 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
     forgetWorkspace(403);
   }
 
+  /** Signing out would drop unsaved work, to which the same member comes back after signing in again. */
+  function leaveForSignIn(): void {
+    if (!hasUnsavedWork()) return signOut();
+    openAlerts.delete(403);
+    AccessTokenProviderImplementation.clearAccessToken();
+    options.goToSignIn();
+  }
+
   function signInAgain({ config }: AxiosError): void {
     const token = AccessTokenProviderImplementation.accessToken();
     const carried = config?.headers.get('Authorization');
@@ -121,7 +130,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
       showAlert(status, {
         title: i18n.t('auth.mfa.setup-error-title'),
         message: i18n.t('auth.mfa.setup-error-description'),
-        buttons: [{ text: i18n.t('common.ok').toUpperCase(), onPress: signOut }],
+        buttons: [{ text: i18n.t('common.ok').toUpperCase(), onPress: leaveForSignIn }],
       });
     } else if (!(config?.mayBeRefused && status === 403)) {
       // Without a reason from the platform there is only that of the HTTP client, in English.

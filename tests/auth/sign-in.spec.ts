@@ -141,15 +141,22 @@ test('an expired session keeps unsaved changes', async ({ page, platform, signIn
   await expect(page.getByText('Annual report 2030')).toBeVisible();
 });
 
-test('a workspace that refuses the network keeps unsaved changes until it is chosen again', async ({
+test('a workspace that refuses the network, or wants two-factor sign-in, keeps unsaved changes', async ({
   page,
   platform,
   signIn,
+  logIn,
 }) => {
   await signIn(page);
-  const refusal = { method: 'PATCH', path: '/records/', status: 403, body: 'ip_restriction' };
-  const form = await enterUntilRefusal(page, () => platform.control('next', refusal));
+  const refuse = (body: string) =>
+    platform.control('next', { method: 'PATCH', path: '/records/', status: 403, body });
+  const form = await enterUntilRefusal(page, () => refuse('ip_restriction'));
   await page.getByText('Northstar Studio').last().click();
+  await refuse('Mfa required to access this account');
+  await form.save.click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await logIn(page, 'demo@kavroplenx.test');
   await form.save.click();
   await expect(form.fields).toBeHidden();
   await expect(page.getByText('Annual report 2030')).toBeVisible();
