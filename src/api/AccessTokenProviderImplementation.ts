@@ -55,19 +55,14 @@ class SecureValue<Value extends string> {
     return this.copy;
   }
 
-  async set(value: Value, copyAfterFailure: Value | '' = ''): Promise<void> {
-    try {
-      await this.#change(() => secureStore.setItem(this.#key, value));
-      this.copy = value;
-    } catch (error) {
-      void ErrorReportingService.captureException(error);
-      this.copy = copyAfterFailure;
-    }
+  async set(value: Value): Promise<void> {
+    await this.#change(() => secureStore.setItem(this.#key, value));
+    this.copy = value;
   }
 
   clear(copy: Value | '' = ''): void {
     this.copy = copy;
-    this.#change(() => secureStore.removeItem(this.#key)).catch(ErrorReportingService.captureException);
+    void this.#change(() => secureStore.removeItem(this.#key));
   }
 
   /** Deletes the entry unless another tab has replaced it, by the session of whoever has signed in there. */
@@ -113,7 +108,7 @@ export const AccessTokenProviderImplementation = {
   setAccessToken: (token: string) => accessToken.set(token),
   /** Identity providers omit an unchanged refresh token: an empty string keeps the stored one. */
   setRefreshToken: async (token: string) => (token ? refreshToken.set(token) : undefined),
-  setIdentityPlatform: (platform: IdentityPlatform) => identityPlatform.set(platform, IdentityPlatform.Auth0),
+  setIdentityPlatform: (platform: IdentityPlatform) => identityPlatform.set(platform),
   setCustomClientId: async (id: string) => (id ? customClientId.set(id) : undefined),
 
   clearAccessToken: () => accessToken.clearOwn(),

@@ -1,7 +1,7 @@
 import { keepUnwritten } from './keepUnwritten';
 import type { KeyValueStore } from './keyValueStore';
 
-/** A store whose entries are there until the app is closed also when the device is full. */
+/** A store whose entries are there until the app is closed also when the device is full: to write them never fails. */
 export function keepEntries(store: KeyValueStore): KeyValueStore {
   const createEntry = (key: string) =>
     keepUnwritten<string | null>({

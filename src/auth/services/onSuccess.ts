@@ -11,9 +11,6 @@ export interface SignInResult extends TokenPair {
   authMethod?: Social;
 }
 
-/** The device cannot store the session, for example because it is full. Without its token, no request would be accepted. */
-export class UnstoredSessionError extends Error {}
-
 /**
  * Stores the tokens of a sign-in, and closes the WebSocket: its workspace may belong to another member, so
  * reconnect only once the app knows who has signed in.
@@ -23,16 +20,14 @@ export async function onSuccess(
   identityPlatform: IdentityPlatform,
   social?: Social,
 ): Promise<SignInResult> {
-  // That of an earlier session would make every refresh of this one fail.
-  if (!clientId) AccessTokenProviderImplementation.clearCustomClientId();
+  const { clearCustomClientId, setCustomClientId } = AccessTokenProviderImplementation;
   await Promise.all([
-    AccessTokenProviderImplementation.setCustomClientId(clientId ?? ''),
+    // That of an earlier session would make every refresh of this one fail.
+    clientId ? setCustomClientId(clientId) : clearCustomClientId(),
     AccessTokenProviderImplementation.setAccessToken(accessToken),
     AccessTokenProviderImplementation.setIdentityPlatform(identityPlatform),
     AccessTokenProviderImplementation.setRefreshToken(refreshToken),
   ]);
-  if (!AccessTokenProviderImplementation.accessToken())
-    throw new UnstoredSessionError('The session was not stored');
   webSocketClient.close();
   return { accessToken, refreshToken, clientId, authMethod: social };
 }

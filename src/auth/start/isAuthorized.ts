@@ -1,6 +1,5 @@
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { isServiceFailure } from '@/api/isServiceFailure';
-import { UnstoredSessionError } from '../services/onSuccess';
 import { startRenewal } from '../services/renewSession';
 
 /**
@@ -12,8 +11,6 @@ export async function isAuthorized(): Promise<boolean> {
     return (await startRenewal()) !== undefined;
   } catch (error) {
     if (isServiceFailure(error)) throw error;
-    // The older tokens are still stored, and serve once there is room again.
-    if (error instanceof UnstoredSessionError) return false;
     AccessTokenProviderImplementation.clearAll();
     return false;
   }
