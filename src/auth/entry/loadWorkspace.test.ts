@@ -82,6 +82,14 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
   requests.length = 0;
   await vi.advanceTimersByTimeAsync(300_000);
   expect(requests).toEqual([]);
+
+  // The file service accepts the member's policy for another hour only.
+  const policy = btoa(JSON.stringify({ call: ['read'], expiry: Date.now() / 1000 + 3600 }));
+  stores.memberStore.setUser({ ...stores.memberStore.user!, fileSecurity: { policy, signature: 's' } });
+  await vi.advanceTimersByTimeAsync(45 * 60_000);
+  expect(requests).toEqual([]);
+  await vi.advanceTimersByTimeAsync(10 * 60_000);
+  expect(requests.map(({ url }) => url?.split('/')[0])).toContain('users');
 });
 
 test('a first attempt that ends after its retry changes nothing', async () => {

@@ -18,6 +18,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
 import { makeDictionary } from '@/utils/lists';
 import type { UserRecord } from './AuthService';
+import { FILE_ACCESS_CHECK, isFileAccessEnding } from './isFileAccessEnding';
 import { completeRegion, handleUserProfileFlow, setCurrentMemberId } from './userProfile';
 
 type Load = (alerts?: AlertOption) => Promise<void>;
@@ -132,6 +133,19 @@ function catchUpAfterReconnecting(): () => void {
   );
 }
 
+/** The app can stay open, and connected, for longer than the file service accepts the member's policy. */
+function keepFileAccess(): () => void {
+  const { accountStore, memberStore } = getStores();
+  const { accountId } = accountStore;
+  const isWanted = () =>
+    accountStore.accountId === accountId && isFileAccessEnding(memberStore.user?.fileSecurity);
+  const renew = () => {
+    if (isWanted()) void catchUpWorkspace(() => loadMembersAgain(quietly), isWanted);
+  };
+  const timer = setInterval(renew, FILE_ACCESS_CHECK);
+  return () => clearInterval(timer);
+}
+
 /** The number of steps that report progress. */
 export const STEP_COUNT = 6;
 
@@ -158,7 +172,8 @@ export async function loadWorkspace(onStep: () => void): Promise<void> {
   );
   // A retry may have got here first.
   stopCatchingUp();
-  stopCatchingUp = catchUpAfterReconnecting();
+  const stops = [catchUpAfterReconnecting(), keepFileAccess()];
+  stopCatchingUp = () => stops.forEach((stop) => stop());
 }
 
 /** Loads only what is needed to show one solution, and drops it when it is no longer wanted. */
