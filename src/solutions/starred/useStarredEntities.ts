@@ -1,5 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { FavoriteService } from '@/api/FavoriteService';
 import { getApplication } from '@/live/loadApplication';
 import { loadFavorites } from '@/live/loadFavorites';
@@ -7,7 +5,7 @@ import { isRecordDeleted } from '@/model/records/RecordModel';
 import { getReportName } from '@/model/reports/getReportName';
 import { getStores } from '@/stores/getStores';
 import { useStores } from '@/stores/useStores';
-import { withBusy } from '@/stores/withBusy';
+import { useLoadOnFocus } from '../useLoadOnFocus';
 
 /** Loads the labels of the starred reports and records. */
 async function loadEntities(): Promise<void> {
@@ -40,24 +38,11 @@ async function loadEntities(): Promise<void> {
 
 /** Loads them whenever the tab is opened. */
 export function useStarredEntities() {
-  const { solutionListStore } = useStores();
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  const load = useCallback(() => {
-    void withBusy(async () => {
-      try {
-        await loadEntities();
-        setState('loaded');
-      } catch (error) {
-        setState('failed');
-        throw error;
-      }
-    });
-  }, []);
-  useFocusEffect(load);
+  const { areFavoritesLoading, haveFavoritesFailed } = useStores().solutionListStore;
+  const { isLoading, hasFailed, retry } = useLoadOnFocus(loadEntities);
   return {
-    /** Until the first load has ended. */
-    isLoading: state === 'loading' || solutionListStore.areFavoritesLoading,
+    isLoading: isLoading || areFavoritesLoading,
     /** Loads them again; undefined unless loading has failed. */
-    retry: state === 'failed' || solutionListStore.haveFavoritesFailed ? load : undefined,
+    retry: hasFailed || haveFavoritesFailed ? retry : undefined,
   };
 }
