@@ -36,7 +36,7 @@ async function loadEntities(): Promise<void> {
   solutionListStore.setFavoriteRecords(records);
 }
 
-/** Loads them whenever the tab is opened. */
+/** Loads what the tab of starred items shows of them. */
 export function useStarredEntities() {
   const { areFavoritesLoading, haveFavoritesFailed } = useStores().solutionListStore;
   const { isLoading, hasFailed, retry } = useLoadOnFocus(loadEntities);
