@@ -1,10 +1,17 @@
 import { Pressable, View } from 'react-native';
+import { ignoreInitialLink } from '@/auth/start/findLaunchLink';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import type { ErrorFallbackProps } from '@/platform/errorReports.types';
 import { restartApp } from '@/platform/restartApp';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { LargeFont, MediumFont } from '@/ui/theme/typography';
 import { CrashPicture } from './pictures';
+
+async function reopen() {
+  await ignoreInitialLink().catch(ErrorReportingService.captureException);
+  await restartApp();
+}
 
 /** Replaces the whole app after a rendering error; offers only a restart. */
 export function ErrorPage(_props: ErrorFallbackProps) {
@@ -18,7 +25,7 @@ export function ErrorPage(_props: ErrorFallbackProps) {
       <Pressable
         testID="error-button-reset"
         accessibilityRole="button"
-        onPress={() => void restartApp()}
+        onPress={() => void reopen()}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         <MediumFont style={styles.buttonText}>{t('common.reopen')}</MediumFont>

@@ -1,10 +1,16 @@
 import { expect, test, vi } from 'vitest';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { AccountEntries } from '@/api/api';
+import { website } from '@/api/website';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { restoreSession } from './findLaunchLink';
+import '@/stores/stores';
+import { findLaunchLink, ignoreInitialLink, restoreSession } from './findLaunchLink';
 
 vi.mock('@/platform/device', async (load) => ({ ...(await load<object>()), isIOS: true }));
+vi.mock('@/platform/openUrl', async (load) => ({
+  ...(await load<object>()),
+  getInitialUrl: async () => `${website}/studio/solution/s1`,
+}));
 
 async function storeTokens() {
   await AccessTokenProviderImplementation.setAccessToken('access');
@@ -24,4 +30,9 @@ test('on an iPhone, the session goes on after an update, but not when the app wa
   expect(await restoreSession()).toBe(false);
   await storeTokens();
   expect(await restoreSession()).toBe(true);
+});
+
+test('a restart after a crash does not follow the link that started the app once more', async () => {
+  await ignoreInitialLink();
+  expect(await findLaunchLink(undefined)).toBeUndefined();
 });

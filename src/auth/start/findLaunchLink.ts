@@ -53,12 +53,25 @@ export async function restoreSession(): Promise<boolean> {
   return hasSession;
 }
 
+/** Storage key; the entry exists while the app restarts itself. */
+const IS_RESTARTING = 'is_restarting';
+
+/** Before the app restarts itself after a crash: the link that started it may lead to what crashes. */
+export const ignoreInitialLink = () => keyValueStore.setItem(IS_RESTARTING, 'true');
+
+async function hasRestarted(): Promise<boolean> {
+  if (!(await keyValueStore.getItem(IS_RESTARTING))) return false;
+  await keyValueStore.removeItem(IS_RESTARTING);
+  return true;
+}
+
 let isFirstLaunchLink = true;
 
-/** The system keeps returning the link that started the app: follow it only once. */
+/** The system keeps returning the link that started the app, also after a restart: follow it only once. */
 async function takeInitialLink(): Promise<string | undefined> {
   if (!isFirstLaunchLink) return undefined;
   isFirstLaunchLink = false;
+  if (await hasRestarted().catch(() => false)) return undefined;
   const [dynamicLink, appLink] = await Promise.all([
     getInitialDynamicLink().catch(() => null),
     getInitialAppLink().catch(() => null),
