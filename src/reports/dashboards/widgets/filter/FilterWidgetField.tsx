@@ -5,7 +5,7 @@ import { useStores } from '@/stores/useStores';
 import { useFieldStructure } from '../../useFieldStructure';
 import { FieldMap } from './FieldMap';
 import type { FilterPreset } from './FilterFieldProps';
-import { getTileComparison } from './tileComparison';
+import { findTiles, getTileComparison } from './tileComparison';
 
 interface Props {
   widgetId: string;
@@ -35,13 +35,10 @@ export const FilterWidgetField = observer(function FilterWidgetField({
   const Field = field && FieldMap[field.field_type];
   if (!Field) return null;
   const comparison = getTileComparison(preset.comparison, field);
-  const sharing = presets.filter(
-    (other) => other.field === slug && getTileComparison(other.comparison, field) === comparison,
-  );
   return (
     <Field
       preset={preset}
-      sharing={sharing}
+      sharing={findTiles(presets, field, comparison)}
       fieldStructure={field}
       chosen={getChosenValue(slug, comparison, dashboardStore.filterChoices.get(widgetId))}
       onFilterUpdate={(value) => dashboardStore.chooseFilter(widgetId, { field: slug, comparison, value })}
