@@ -81,8 +81,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
 
   function forgetWorkspace(key: number): void {
     openAlerts.delete(key);
-    // Safe to ignore: a failing storage will show up with the next request.
-    keyValueStore.removeItem(AccountEntries.account).catch(() => {});
+    void keyValueStore.removeItem(AccountEntries.account);
   }
 
   function signOut(): void {

@@ -101,16 +101,16 @@ export const recordHandlers: HandlerEntry[] = [
       const { args } = readActionData(FieldValues, message) ?? {};
       if (!args) return;
       const { application, field_slug, record_values } = args;
-      const values = Object.entries(record_values).flatMap(([id, value]) =>
-        Object.values(readValues({ [field_slug]: value })).map((read) => [id, read] as const),
-      );
       const { recordStore, solutionRecordsStore } = getStores();
-      for (const [id, value] of values) recordStore.updateLinkedRecord({ id, [field_slug]: value });
-      solutionRecordsStore.updateRecordsValueByApplicationId(
-        application,
-        field_slug,
-        Object.fromEntries(values),
-      );
+      const values: Record<string, unknown> = {};
+      for (const [id, value] of Object.entries(record_values)) {
+        const read = readValues({ [field_slug]: value });
+        // An invalid value is left out.
+        if (!(field_slug in read)) continue;
+        values[id] = read[field_slug];
+        recordStore.updateLinkedRecord({ id, ...read });
+      }
+      solutionRecordsStore.updateRecordsValueByApplicationId(application, field_slug, values);
     },
     Stream.entityUpdates,
     WebsocketAction.recordFieldValuesChanged,
