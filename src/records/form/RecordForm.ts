@@ -12,7 +12,6 @@ import { filterMap, isEqual } from '@/utils/lists';
 import { getVisibleSections, type VisibleSections } from '../layout/getVisibleSections';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
 import { isSameValue } from './isSameValue';
-import type { UniqueScope } from './uniqueValues';
 
 export type FieldValues = Readonly<Record<string, unknown>>;
 
@@ -35,7 +34,6 @@ interface Options {
   structure: readonly FieldModel[];
   layout?: StructureLayout;
   check?: FieldCheck;
-  uniqueScope?: UniqueScope;
   /** The values are those of the table; `finishLoading` replaces them. */
   isLoading?: boolean;
   /** Called with what is entered in a field that was deleted since the form was opened. */
@@ -60,8 +58,6 @@ export class RecordForm {
   /** What was sent in a save without an answer. */
   private uncertain: FieldValues = {};
   private readonly check: FieldCheck;
-  /** Among what a unique value of this form must be the only one. */
-  readonly uniqueScope: UniqueScope;
   private readonly applicationId: string;
   private readonly lostChoices = new Map<string, ReadonlySet<string>>();
   private readonly formerFields = new Map<string, FieldModel>();
@@ -75,9 +71,9 @@ export class RecordForm {
   isLoading: boolean;
 
   /** The error message of a field; undefined when it is valid or hidden. */
-  getError = computedFn((slug: string): string | undefined => {
-    return this.isLoading || this.hiddenFields.has(slug) ? undefined : this.checkValue(slug);
-  });
+  getError = computedFn((slug: string): string | undefined =>
+    this.isLoading || this.hiddenFields.has(slug) ? undefined : this.checkCurrentValue(slug),
+  );
 
   /** The form's values as a record, for views and conditions. Reading a key observes only that value. */
   readonly record: RecordModel = new Proxy({} as RecordModel, {
@@ -96,14 +92,12 @@ export class RecordForm {
     structure,
     layout,
     check = () => undefined,
-    uniqueScope = { applicationId, recordId: '', linkedApplicationId: '' },
     isLoading = false,
     onLost = () => {},
   }: Options) {
     this.opened = values;
     this.isLoading = isLoading;
     this.check = check;
-    this.uniqueScope = uniqueScope;
     this.onLost = onLost;
     this.applicationId = applicationId;
     this.structure = structure;
@@ -164,7 +158,8 @@ export class RecordForm {
    * platform would refuse them, and nobody could correct them.
    */
   get changedValues(): FieldValues {
-    const canSend = (slug: string) => !this.hiddenFields.has(slug) || this.checkValue(slug) === undefined;
+    const canSend = (slug: string) =>
+      !this.hiddenFields.has(slug) || this.checkCurrentValue(slug) === undefined;
     return Object.fromEntries([...this.changes].filter(([slug]) => canSend(slug)));
   }
 
@@ -185,12 +180,16 @@ export class RecordForm {
     return this.fieldsBySlug.get(slug);
   }
 
-  private checkValue(slug: string): string | undefined {
+  /** The error message that a value would have in the field, for editors that check it before they close. */
+  checkValue(slug: string, value: unknown, isChanged = true): string | undefined {
     const field = this.fieldsBySlug.get(slug);
-    if (!field) return undefined;
-    const value = this.getValue(slug);
     const isSent = slug in this.uncertain && isEqual(value, this.uncertain[slug]);
-    return this.check(field, value, this.isChanged(slug), isSent);
+    return field && this.check(field, value, isChanged, isSent);
+  }
+
+  /** Like `getError`, but also for hidden fields. */
+  private checkCurrentValue(slug: string): string | undefined {
+    return this.checkValue(slug, this.getValue(slug), this.isChanged(slug));
   }
 
   getValue(slug: string): unknown {

@@ -21,25 +21,15 @@ export function useRegisterFields(
   const { currentApplication, currentRecord, linkedApplicationId } = useRecordModalData();
   const applicationId = currentApplication.id;
   const [form] = useState(() => {
-    const recordId = currentRecord?.id ?? '';
-    const uniqueScope = { applicationId, linkedApplicationId, recordId, getOtherItems };
+    const scope = { applicationId, linkedApplicationId, recordId: currentRecord?.id ?? '', getOtherItems };
     const getApplication = () => getStores().applicationListStore.applications.get(applicationId);
     // The items of a record are edited with the rights to that record.
     const getRecord = () => (values.id === currentRecord?.id ? created.storedRecord : (currentRecord ?? {}));
-    const check = createFieldCheck(uniqueScope, (field) =>
+    const check = createFieldCheck(scope, (field) =>
       canEditField(field, getApplication() ?? currentApplication, getRecord()),
     );
     const onLost = (field: FieldModel, value: unknown) => noticeLostEntry(field, value, applicationId);
-    const created = new RecordForm({
-      values,
-      applicationId,
-      structure,
-      layout,
-      check,
-      uniqueScope,
-      isLoading,
-      onLost,
-    });
+    const created = new RecordForm({ values, applicationId, structure, layout, check, isLoading, onLost });
     return created;
   });
   useLayoutEffect(() => {

@@ -19,6 +19,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual } from '@/utils/lists';
 import { withoutMarks } from '@/utils/typedTexts';
+import { useRecordForm } from '../form/RecordFormContext';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
@@ -30,8 +31,6 @@ export interface AddressesEditorProps {
   addButtonTitle: string;
   isValid: (address: string) => boolean;
   invalidText: string;
-  /** Whether another record has these addresses, where they must be unique. */
-  areTaken?: (addresses: string[]) => boolean;
   renderBefore?: (address: string) => ReactNode;
   /** The button that opens the address, shown while it is not being edited. */
   renderButton: (address: string) => ReactNode;
@@ -54,11 +53,11 @@ const useStyles = makeStyles(() => ({
 
 /** Edits the value of an e-mail or link field: a single address, or a list that grows. */
 export const AddressesEditor = observer(function AddressesEditor(props: AddressesEditorProps) {
-  const { readEntries = asList, addButtonTitle, isValid, invalidText, areTaken } = props;
+  const { readEntries = asList, addButtonTitle, isValid, invalidText } = props;
   const modalStyles = useModalStyles();
   const styles = useStyles();
-  const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const form = useRecordForm();
   const { field, value, done, close } = useEditModal();
   const isMultiple = allowsSeveral(field);
   const [entries] = useState(() => readEntries(value));
@@ -87,16 +86,13 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
   const finish = () => {
     const addresses = getAddresses(rows);
     const isUnchanged = isEqual(addresses, getAddresses(opened.rows));
-    const $fieldName = field.label;
     const getError = (address: string) => {
       // On phones, a row that was added and left empty is still there.
       if (!address && addresses.length > 0) return undefined;
-      if (!address) return field.params.required && t('validation-errors.required-field', { $fieldName });
       // Whoever adds an address need not correct those that were stored before.
-      if (!isValid(address) && !stored.includes(address)) return invalidText;
-      return (
-        !isUnchanged && areTaken?.(addresses) && t('validation-errors.unique-field-value', { $fieldName })
-      );
+      if (address && !isValid(address) && !stored.includes(address)) return invalidText;
+      // An address that was taken before must not keep the sheet open.
+      return address && isUnchanged ? undefined : form.checkValue(field.slug, addresses);
     };
     const found = new Map<number, string>();
     for (const row of rows) {

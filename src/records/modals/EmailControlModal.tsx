@@ -1,14 +1,10 @@
-import { observer } from 'mobx-react-lite';
 import { readEmails } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { isValidEmail } from '@/utils/validators';
 import { MailTo } from '../controls/parts/addressButtons';
-import { useRecordForm } from '../form/RecordFormContext';
-import { checkValueForUnique } from '../form/uniqueValues';
 import { AddressesEditor } from './AddressesEditor';
 import { EditSheet } from './EditSheet';
-import { useEditModal } from './useEditModal';
 
 export function EmailControlModal() {
   return (
@@ -18,10 +14,8 @@ export function EmailControlModal() {
   );
 }
 
-const EmailEditor = observer(function EmailEditor() {
+function EmailEditor() {
   const { t } = useTranslation();
-  const { field } = useEditModal();
-  const { uniqueScope } = useRecordForm();
   return (
     <AddressesEditor
       readEntries={readEmails}
@@ -30,11 +24,7 @@ const EmailEditor = observer(function EmailEditor() {
       addButtonTitle={t('solutions.fields.add-email')}
       isValid={isValidEmail}
       invalidText={t('user-password.reset.email-error')}
-      areTaken={(addresses) =>
-        Boolean(field.params.unique) &&
-        checkValueForUnique(field.slug, addresses, field.field_type, uniqueScope)
-      }
       renderButton={(email) => <MailTo email={email} />}
     />
   );
-});
+}
