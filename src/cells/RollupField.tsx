@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
-import { getInnermostField } from '@/model/fields/nestedFields';
+import { FieldType } from '@/model/fields/FieldType';
+import { getInnermostField, getTargetField } from '@/model/fields/nestedFields';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { ConfigurationErrorIcon } from './parts/drawings';
@@ -14,7 +15,7 @@ const styles = StyleSheet.create({ error: { alignSelf: 'flex-start', justifyCont
 
 /** A sum, average etc., rendered by the cell of its result type, with numbers instead of symbols. */
 export function RollupField({ fieldValue, params, recordId, isGroupTitle = false, ...views }: Props) {
-  const source = params?.target_field_structure ?? params?.rollup_field;
+  const source = getTargetField({ field_type: FieldType.rollupfield, params });
   if (!source) {
     return (
       <View testID="rollup-config-error" style={styles.error}>

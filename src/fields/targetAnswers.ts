@@ -1,10 +1,11 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { getTargetField } from '@/model/fields/nestedFields';
 import type { FieldStores } from './FieldConfig';
 import { getFoundText } from './getFoundText';
 import { plainText } from './readValue';
 import { targetConfig } from './targetConfig';
 
-// Shared by lookup and formula fields, which delegate to the configuration of their target's type.
+// Shared by lookup, rollup and formula fields, which delegate to the configuration of their target's type.
 
 export function getTargetText(
   field: FieldModel,
@@ -13,7 +14,7 @@ export function getTargetText(
   stores: FieldStores | undefined,
   applicationId: string | undefined,
 ): string {
-  const target = field.params?.target_field_structure;
+  const target = getTargetField(field);
   const config = targetConfig(target?.field_type);
   const getText = config.getStringValue ?? config.getValue;
   return getText(target ?? field, fallback, value, stores, applicationId) || fallback;
@@ -25,7 +26,7 @@ export function getTargetTitle(
   stores?: FieldStores,
   applicationId?: string,
 ): string {
-  const target = field.params?.target_field_structure;
+  const target = getTargetField(field);
   if (!target || value == null) return '';
   return targetConfig(target.field_type).recordTitle(target, value, stores, applicationId);
 }
@@ -36,7 +37,7 @@ export function getTargetSpotlight(
   stores?: FieldStores,
   applicationId?: string,
 ): string {
-  const target = field.params?.target_field_structure;
+  const target = getTargetField(field);
   if (!target) return '';
   const { spotlightValue } = targetConfig(target.field_type);
   return spotlightValue?.(target, conditionValue, stores, applicationId) ?? plainText(conditionValue);

@@ -1,12 +1,12 @@
 import { FieldType } from '@/model/fields/FieldType';
-import { getResultField, getTargetField } from '@/model/fields/nestedFields';
+import { getResultField } from '@/model/fields/nestedFields';
 import { disableField, iconColor } from '../configParts';
 import { formatResult } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { isNumberMissing, matchesOptionalNumber, numberSortKey, toNumber } from '../numberComparisons';
 import { plainText } from '../readValue';
-import { getFoundTarget, getTargetSpotlight } from '../targetAnswers';
+import { getFoundTarget, getTargetSpotlight, getTargetTitle } from '../targetAnswers';
 import { targetConfig } from '../targetConfig';
 
 function getText(_field: unknown, fallback: string, value: unknown): string {
@@ -38,11 +38,7 @@ export const RollupFieldConfig: FieldConfig = {
     const text = result === field ? '' : getFoundTarget(result, value, stores, applicationId);
     return `${formatResult(value)}\0${text}`;
   },
-  recordTitle: (field, value, stores, applicationId) => {
-    const target = getTargetField(field);
-    if (!target || value == null) return '';
-    return targetConfig(target.field_type).recordTitle(target, value, stores, applicationId);
-  },
+  recordTitle: getTargetTitle,
   recordTemplate: () => null,
   spotlightValue: (field, conditionValue, stores, applicationId) =>
     getTargetSpotlight(field, conditionValue, stores, applicationId) || plainText(conditionValue),

@@ -1,6 +1,6 @@
 import { AddressFieldKeys } from './AddressFieldKeys';
 import { nestedFieldAddress } from './fieldAddress';
-import type { FieldModel } from './FieldModel';
+import type { FieldModel, FieldParamsModel } from './FieldModel';
 import { FieldType } from './FieldType';
 import { traitsOf } from './fieldTypes';
 import { getPrefixedLabel } from './partLabels';
@@ -40,10 +40,12 @@ export function removeLocationNestedFromAddressField(field: FieldModel): FieldMo
 }
 
 /** The field whose values a lookup, rollup or formula reads. Some rollups have it under a name of their own. */
-export function getTargetField({ field_type: type, params }: FieldModel): FieldModel | null | undefined {
-  return (
-    params?.target_field_structure ?? (type === FieldType.rollupfield ? params?.rollup_field : undefined)
-  );
+export function getTargetField(field: {
+  field_type: FieldType;
+  params?: FieldParamsModel;
+}): FieldModel | null | undefined {
+  const { target_field_structure: target, rollup_field: ofRollup } = field.params ?? {};
+  return target ?? (field.field_type === FieldType.rollupfield ? ofRollup : undefined);
 }
 
 /** The field from which a value comes in the end, through lookups, rollups and formulas. */
