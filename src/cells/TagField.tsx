@@ -15,8 +15,7 @@ export const TagField = observer(function TagField({
 }: FieldCellProps) {
   const { tagsById } = useStores().tagsStore;
   const ids = flatList(fieldValue).map(plainText).filter(Boolean);
-  const getLabel = (id: string) =>
-    (findTag(tagsById, params, id) ?? tagsBySolutionID?.find((tag) => tag.id === id))?.label ?? '';
+  const getLabel = (id: string) => findTag(tagsById, params, id, tagsBySolutionID)?.label ?? '';
   return (
     <CellFrame {...views} isEmpty={ids.length === 0}>
       <ValueRow gap={0}>

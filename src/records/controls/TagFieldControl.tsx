@@ -36,10 +36,7 @@ export const TagFieldControl = observer(function TagFieldControl(props: FieldCon
   const ids = [...new Set(asList(form.getValue(field.slug)).map(plainText))];
   const { tagsById } = useStores().tagsStore;
   const { editModal, isLoading } = useRecordModalData();
-  // The form's own tags are as they were when it opened: they may have been renamed since.
-  const findLabelled = (id: string) =>
-    tagsById.peek(id) ?? editModal.tags.find((tag) => tag.id === id) ?? findTag(tagsById, field.params, id);
-  const getLabel = (id: string) => findLabelled(id)?.label;
+  const getLabel = (id: string) => findTag(tagsById, field.params, id, editModal.tags)?.label;
   const unknownIds = isLoading ? '' : ids.filter((id) => getLabel(id) === undefined).join();
   return (
     <ModalFieldWrapper
