@@ -1,20 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
-import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { generateStatusChoice, hasLabel } from '@/model/fields/newChoice';
+import { hasLabel } from '@/model/fields/newChoice';
 import { useStores } from '@/stores/useStores';
-import { AddItemButton } from '@/ui/buttons/AddItemButton';
-import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { type ChoiceActions, SelectChoice } from '@/ui/choices/SelectChoice';
-import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
-import { SortableChoices } from '@/ui/choices/SortableChoices';
-import { useAddByEnter } from '@/ui/choices/useAddByEnter';
-import { usePickedChoice } from '@/ui/choices/usePickedChoice';
-import { ErrorText } from '@/ui/feedback/ErrorText';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -23,15 +14,13 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { readableColor } from '@/ui/theme/readableColor';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { useLatest } from '@/utils/useLatest';
 import { DisplayFormatBox } from '../controls/DisplayFormatBox';
 import { Label } from '../controls/SettingTexts';
 import { SwitchSetting } from '../controls/SwitchSetting';
 import { useSetting } from '../controls/useSetting';
 import { useFieldHook } from '../useFieldHook';
-import { removeSelectedChoice } from './removeSelectedChoice';
+import { StatusList, type StatusListProps } from './StatusList';
 
-const MAX_LABEL_LENGTH = 30;
 const SHARE_OF_WINDOW = 0.93;
 const TABLET_HEIGHT = 686;
 
@@ -47,8 +36,6 @@ const useStyles = makeStyles(({ colors }) => ({
   sampleText: { fontWeight: '500', color: colors.main.light },
   title: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
   counter: { fontWeight: '500', color: colors.texts.labelGray },
-  add: { marginTop: 4, marginBottom: 34 },
-  disabled: { opacity: 0.5 },
   managed: { flex: 1, paddingHorizontal: 12 },
   help: {
     gap: 4,
@@ -62,8 +49,6 @@ const useStyles = makeStyles(({ colors }) => ({
   helpTitle: { fontWeight: '500', color: colors.texts.regular },
   helpText: { color: colors.texts.mediumGray },
 }));
-
-type SetChoices = (choices: ChoiceModel[], shouldValidate?: boolean) => void;
 
 export const StatusFieldSettings = observer(function StatusFieldSettings() {
   const styles = useStyles();
@@ -129,99 +114,6 @@ function Counter({ count }: { count: number }) {
     <SmallFont style={styles.counter}>{t('field-types.status.settings.status-counter', { count })}</SmallFont>
   );
 }
-
-type StatusListProps = {
-  choices: readonly ChoiceModel[];
-  error: string | undefined;
-  setChoices: SetChoices;
-  /** Marks complete statuses instead of ordering them. */
-  isMarking?: boolean;
-  header?: ReactNode;
-  footer?: ReactNode;
-};
-
-const StatusList = observer(function StatusList({
-  choices,
-  error,
-  setChoices,
-  isMarking = false,
-  header,
-  footer,
-}: StatusListProps) {
-  const styles = useStyles();
-  const { t } = useTranslation();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const { picked, isPicking, pick } = usePickedChoice(choices);
-  const isFull = choices.every(hasLabel);
-
-  const change = ({ value }: ChoiceModel, changes: Partial<ChoiceModel>) =>
-    choices.map((choice) => (choice.value === value ? { ...choice, ...changes } : choice));
-  const remove = (choice: ChoiceModel) => setChoices([...removeSelectedChoice(choices, choice)]);
-  const { addedValue, submit, isLeftEmpty } = useAddByEnter(choices, generateStatusChoice, setChoices);
-  const actions = useLatest<ChoiceActions>({
-    submit,
-    leave: (choice) => isLeftEmpty(choice) && !isPicking.current && remove(choice),
-    rename: (choice, label) => setChoices(change(choice, { label })),
-    remove,
-    changeLook: pick,
-    toggleComplete: (choice) => {
-      const changed = change(choice, { is_complete: !choice.is_complete });
-      if (changed.some(({ is_complete: isComplete }) => isComplete)) setChoices(changed, false);
-    },
-  });
-  const renderChoice = useCallback(
-    (choice: ChoiceModel) => (
-      <SelectChoice
-        hasPill
-        canRemove
-        choice={choice}
-        showsComplete={isMarking}
-        hasAutoFocus={!isMarking && !choice.label}
-        isAddedByEnter={choice.value === addedValue}
-        maxLength={isMarking ? undefined : MAX_LABEL_LENGTH}
-        actions={actions}
-      />
-    ),
-    [isMarking, addedValue, actions],
-  );
-  return (
-    <>
-      <SortableChoices
-        testID="settings-list"
-        choices={choices}
-        onReorder={(reordered) => setChoices(reordered, false)}
-        header={header}
-        renderChoice={renderChoice}
-        footer={
-          // A status that is left empty goes, and all below it moves up.
-          <View {...keepFocus}>
-            <View style={styles.add}>
-              <View style={!isFull && styles.disabled}>
-                <AddItemButton
-                  title={t('field-types.status.settings.add-new')}
-                  color={adaptiveSolutionColor}
-                  disabled={!isFull}
-                  onPress={() => setChoices([...choices, generateStatusChoice(choices)], false)}
-                />
-              </View>
-              {error ? <ErrorText testID="choices-error">{error}</ErrorText> : null}
-            </View>
-            {footer}
-          </View>
-        }
-      />
-      <SelectColorsPicker
-        isVisible={picked !== undefined}
-        choice={picked}
-        handleClose={() => pick()}
-        handleColorPress={(color) => {
-          if (picked) setChoices(change(picked, { value_color: color }), false);
-          pick();
-        }}
-      />
-    </>
-  );
-});
 
 type ManageListModalProps = Pick<StatusListProps, 'choices' | 'error' | 'setChoices'> & {
   isVisible: boolean;
