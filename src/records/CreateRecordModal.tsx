@@ -34,7 +34,9 @@ export const CreateRecordModal = observer(function CreateRecordModal() {
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
-  const form = useRegisterFields(currentApplication.structure, template, currentApplication.structure_layout);
+  const form = useRegisterFields(currentApplication.structure, template, {
+    layout: currentApplication.structure_layout,
+  });
   useNewDefaults(form, currentApplication.structure, values);
   return <RecordFormView form={form} isCreateRecord />;
 });

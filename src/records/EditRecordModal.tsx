@@ -40,7 +40,7 @@ const EditForm = observer(function EditForm({
   isLoading: boolean;
 }) {
   const { structure, structure_layout: layout } = useRecordModalData().currentApplication;
-  const form = useRegisterFields(structure, record, layout, isLoading);
+  const form = useRegisterFields(structure, record, { layout, isLoading });
   useFieldData(true);
   usePlaceInAddress(record.id);
   const hasAccess = useLiveRecord(form, record.application_id, record.id);

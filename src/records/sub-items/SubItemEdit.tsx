@@ -75,7 +75,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
   const withDefault = useMemo(() => (item ? [] : columns.filter(hasDefault)), [item, columns]);
   const [defaults] = useState(() => newRecordTemplate({ structure: withDefault }, memberStore));
   const getOtherItems = () => getItems(recordForm.getValue(field.slug)).filter(({ id }) => id !== item?.id);
-  const form = useRegisterFields(columns, item ?? defaults, undefined, false, getOtherItems);
+  const form = useRegisterFields(columns, item ?? defaults, { getOtherItems });
   useNewDefaults(form, withDefault);
   const emptyItem = Object.fromEntries(columns.map(({ slug }) => [slug, undefined]));
 
