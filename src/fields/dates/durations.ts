@@ -63,16 +63,15 @@ export function convertInputDuration(input: string | number): number {
 
 /** Like `convertInputDuration`, but tells an invalid text from "0h". */
 export function parseDuration(input: string): number | undefined {
+  const plain = toPlainCharacters(input);
   // Any other number needs a unit: "2h 30" could mean minutes or seconds.
-  if (input.trim() === '0') return 0;
+  if (plain === '0') return 0;
   let isUnreadable = false;
-  const typed = toPlainCharacters(input)
-    .replace(/(^| )[.,](?=\d)/g, '$10.')
-    .replace(/\d(?:[\d.,' ]*\d)?/g, (number) => {
-      const read = readNumber(number);
-      isUnreadable ||= read === undefined;
-      return read ?? '';
-    });
+  const typed = plain.replace(/(^| )[.,](?=\d)/g, '$10.').replace(/\d(?:[\d.,' ]*\d)?/g, (number) => {
+    const read = readNumber(number);
+    isUnreadable ||= read === undefined;
+    return read ?? '';
+  });
   // "1:30h" is not 130 hours.
   if (isUnreadable || /\d[^\d\s.\p{L}\p{M}]+\d/u.test(typed)) return undefined;
   const text = typed

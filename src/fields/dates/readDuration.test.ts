@@ -11,6 +11,7 @@ test.each([
   ['', null],
   ['  ', null],
   ['0', null],
+  ['٠', null],
   ['0h', null],
   ['90', undefined], // ambiguous: minutes or seconds
   ['2h 30', undefined],
