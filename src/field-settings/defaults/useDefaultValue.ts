@@ -1,6 +1,7 @@
 import { useContext, useEffect } from 'react';
 import { useFormContext } from 'react-hook-form';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { getLongestText } from '@/model/fields/getLongestText';
 import { getMissingSettings } from '@/model/fields/missingSettings';
 import { useStores } from '@/stores/useStores';
 import { isEqual } from '@/utils/lists';
@@ -48,9 +49,9 @@ export function useCurrentSettings(): FieldParamsModel {
   return { ...standards, ...fieldType.params, ...useSettings() };
 }
 
-/** The longest text that the field takes; undefined for no limit. */
+/** `getLongestText` of the field in the sheet. */
 export function useLongestText(): number | undefined {
   const { fieldType } = useFieldHook();
-  const entry = useStores().fieldsRegistryStore.fieldsRegistry[fieldType.name];
-  return Number(useCurrentSettings().max_length) || entry?.default_max_length || undefined;
+  const { fieldsRegistry } = useStores().fieldsRegistryStore;
+  return getLongestText(useCurrentSettings(), fieldsRegistry[fieldType.name]);
 }

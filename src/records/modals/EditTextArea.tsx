@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getLongestText } from '@/model/fields/getLongestText';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { useDraft } from '@/ui/hooks/useDraft';
@@ -40,8 +41,8 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const [isFocused, setIsFocused] = useState(false);
   const input = useAutoFocus();
 
-  const { required, max_length: ownLimit, placeholder } = field.params;
-  const maxLength = Number(ownLimit) || fieldsRegistry.textareafield?.default_max_length || undefined;
+  const { required, placeholder } = field.params;
+  const maxLength = getLongestText(field.params, fieldsRegistry.textareafield);
   const isFull = maxLength !== undefined && text.length >= maxLength;
   const fullMessage = isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : '';
   const isEmpty = !trimTyped(text);

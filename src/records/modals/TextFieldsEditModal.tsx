@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getLongestText } from '@/model/fields/getLongestText';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { useDraft } from '@/ui/hooks/useDraft';
@@ -28,8 +29,7 @@ const TextEditor = observer(function TextEditor() {
   const { field, value, done } = useEditModal();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const [text, setText, opened] = useDraft(field.slug, () => plainText(value));
-  const maxLength =
-    Number(field.params.max_length) || fieldsRegistry.textfield?.default_max_length || undefined;
+  const maxLength = getLongestText(field.params, fieldsRegistry.textfield);
   // Blanks around a stored text are no edit, nor is a number that others have stored.
   const save = () => done(text === opened ? value : trimTyped(text));
   const isFull = maxLength !== undefined && text.length >= maxLength;
