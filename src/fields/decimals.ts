@@ -46,7 +46,7 @@ export function formatDecimal(
   return `${sign}${prefix ?? ''}${number.replace('-', '')}${suffix ?? ''}`;
 }
 
-/** Formats a calculated number where cells draw others as a bar or symbols: "66.67" for two thirds. */
+/** Formats a calculated percentage, rating or slider value, with up to two decimals: "66.67". */
 export function formatResult(value: unknown): string {
   return formatDecimal(formatDecimal(value, { decimals: 2 }));
 }

@@ -27,7 +27,10 @@ export const PercentCompleteConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesStoredNumber(comparison, value, wanted),
   findValue: (_field, _fallback, value) => String(getPercent(value)),
-  shownValue: (_field, value) => `${formatResult(getPercent(value))}% ${formatResult(getPercent(value))} %`,
+  shownValue: (_field, value) => {
+    const percent = formatResult(getPercent(value));
+    return `${percent}% ${percent} %`;
+  },
   recordTitle: (_field, value) => joinTexts(value, getPercentText),
   recordTemplate: defaultNumber,
 };

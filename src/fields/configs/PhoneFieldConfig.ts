@@ -2,7 +2,12 @@ import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { keyIn, mergeIfMultiple } from '../mergeValues';
-import { getPhoneSpellings, isSomePhoneNumberContains, isSomePhoneNumbersAreEqual } from '../phoneNumbers';
+import {
+  digitsOf,
+  getPhoneSpellings,
+  isSomePhoneNumberContains,
+  isSomePhoneNumbersAreEqual,
+} from '../phoneNumbers';
 import { asList, flatList, joinTexts, phoneNumberOf, textMember } from '../readValue';
 import { matchesText } from '../textComparisons';
 
@@ -22,7 +27,7 @@ export const PhoneFieldConfig: FieldConfig = {
   sortValue: (_field, value) =>
     flatList(value)
       // The server writes the digits, but not for items of sub-items.
-      .map((phone) => textMember(phone, 'sys_root') || phoneNumberOf(phone).replace(/\D/g, ''))
+      .map((phone) => textMember(phone, 'sys_root') || digitsOf(phoneNumberOf(phone)))
       .join(','),
   groupValue: (value) => phoneNumberOf(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {

@@ -30,8 +30,8 @@ function createFormat(timeZone: string): Intl.DateTimeFormat | undefined {
       second: 'numeric',
     });
   } catch {
-    // A time zone unknown to this device is treated as UTC.
     const formerName = lookUp(formerNames, timeZone);
+    // A time zone unknown to this device is treated as UTC.
     return formerName ? createFormat(formerName) : undefined;
   }
 }

@@ -71,11 +71,15 @@ export function getMissingSettings(type: FieldType): FieldParamsModel {
 
 const isMissing = (value: unknown) => value === undefined || value === null || value === '';
 
-/** The settings without those that count as missing, for which other clients may have stored null or an empty string. */
+/**
+ * The settings without those that count as missing: other clients may have stored null or an empty string for them. Both
+ * stay where they say something themselves, such as a precision of null.
+ */
 export function withoutMissing(type: FieldType, params: FieldParamsModel): FieldParamsModel {
   const meanings = getMissingSettings(type);
+  const hasMeaning = (name: string) => (meanings[name] ?? null) !== null;
   const kept = Object.entries(params).filter(
-    ([name, value]) => value !== undefined && ((meanings[name] ?? null) === null || !isMissing(value)),
+    ([name, value]) => value !== undefined && !(isMissing(value) && hasMeaning(name)),
   );
   return Object.fromEntries(kept);
 }

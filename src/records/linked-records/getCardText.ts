@@ -12,8 +12,8 @@ import type { Stores } from '@/stores/stores';
 
 const EMPTY = '—';
 
-/** Their other texts leave out last names, and members who have none yet. */
-const typesWithNames: readonly unknown[] = [FieldType.fullnamefield, FieldType.userfield];
+/** Only their texts for titles have last names, and the addresses of members who have no name yet. */
+const typesWithNames: readonly FieldType[] = [FieldType.fullnamefield, FieldType.userfield];
 
 /** Formats a field's value for the card of a linked record. */
 export function getCardText(
@@ -29,7 +29,7 @@ export function getCardText(
   if (isTime || typesWithNames.includes(shownType)) {
     return config.recordTitle(field, value, stores, applicationId) || EMPTY;
   }
-  // Lookups and formulas of dates too.
+  // Looked-up and calculated dates are written as dates too.
   const { field_type: type, params } = getValueField(field);
   if (!traitsOf(type).isDate) {
     const getText = config.getStringValue ?? config.getValue;

@@ -50,11 +50,11 @@ function getElements(
   { stores }: RecordContext,
 ): readonly unknown[] | undefined {
   const value = record[field.slug];
-  if (!Array.isArray(value) || value.length === 0) return undefined;
+  if (!Array.isArray(value)) return undefined;
   const elements: unknown[] = field.field_type === FieldType.lookupfield ? value.flat() : value;
   if (elements.length < 2) return undefined;
   if (getResultField(field).field_type !== FieldType.userfield) return elements;
-  // Beside others, somebody who is no longer a member does not put the record among those without anybody.
+  // A record of a member and somebody who has left the workspace is not listed among those without a member too.
   const members = elements.filter((id) => stores.memberStore?.membersById.has(plainText(id)));
   return members.length > 0 ? members : elements;
 }
