@@ -18,7 +18,7 @@ import {
 export const myWorkItemType = v.enum(MyWorkItemType);
 export const myWorkPriority = v.enum(MyWorkPriority);
 
-/** Of a record, a field or a task. Only its key must be there. */
+/** The title of a record, field or task: it can be null, but must not be missing. */
 const Title = v.union([
   ...TextOrNumber.options,
   v.pipe(

@@ -15,7 +15,7 @@ const SCHEME = 'Bearer ';
  * Sessions outlive their access tokens: this response interceptor renews a refused token, and sends the request again.
  * Install it before the step that tells failures. Returns the function that removes it.
  *
- * @param isOfSession whether the failed request was sent with the token of the session
+ * @param isOfSession whether a 401 refuses the token of the session
  */
 export function installRenewalStep(
   renewSession: RenewSession,

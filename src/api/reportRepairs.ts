@@ -37,7 +37,8 @@ const spotlights = validItems(
 const defaultEventColor = { background: Colors.wBlue, font: ColorsMaterialPalette.darkBlue[650] };
 const DateField = v.looseObject({
   slug: v.string(),
-  // Here, the colour of the text is computed. Were it required, the next change would save the default background.
+  // The text colour is not used here, so it may be missing: were it required, the whole colour would be replaced by the
+  // default, and the next change would save that.
   color: orElse(v.looseObject({ background: v.string(), font: ifValid(v.string()) }), defaultEventColor),
 });
 

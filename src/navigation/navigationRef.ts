@@ -4,10 +4,10 @@ import type { ParamsArgument, RouteName, RouteParams } from './RouteParams';
 /** Ref to the navigation container, for code that runs outside of any screen. */
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
 
-/** By the key of an open route, how often it was opened with other parameters. */
+/** How often each open route was opened again with other parameters, by the key of the route. */
 const reopenings = new Map<string, number>();
 
-/** The React key for the content of a screen that keeps what it was opened for in its state. */
+/** The React key for the content of a screen: it changes when the screen is opened again with other parameters. */
 export const getOpeningKey = (routeKey: string) => `${routeKey} ${reopenings.get(routeKey) ?? 0}`;
 
 const getTopRoute = () => navigationRef.getRootState()?.routes.at(-1);
@@ -15,8 +15,8 @@ const getTopRoute = () => navigationRef.getRootState()?.routes.at(-1);
 /** Opens a route, or goes back to it when it is already on the stack. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
   if (!navigationRef.isReady()) return;
-  // Somebody can press two rows of a list before the first one's sheet covers it. The library then replaces the
-  // parameters of that sheet, which would save what it shows in the second one.
+  // Two rows of a list can be pressed before the sheet of the first one covers them. The library then only replaces the
+  // parameters of that sheet. Without a new key, its state would still be that of the first row, and be saved in the second.
   const top = getTopRoute();
   if (params && top?.name === name) reopenings.set(top.key, (reopenings.get(top.key) ?? 0) + 1);
   // Without `pop` the library pushes a second copy of a screen that is already open.
@@ -28,13 +28,13 @@ export function returnTo<Name extends RouteName>(name: Name, params: Partial<Rou
   if (navigationRef.isReady()) navigationRef.navigate<string>(name, params, { pop: true, merge: true });
 }
 
-/** Nobody can see a screen and press something on it sooner, in milliseconds. */
+/** In milliseconds. A press that comes sooner after a screen has opened was meant for the one below. */
 const SECOND_PRESS = 500;
 let pushed = { key: '', at: 0 };
 
 /**
- * Opens a new instance of a route, even when one is already on the stack. A second press before the first one's screen
- * covers it opens nothing: the sheet below would later write its own choice over that of the sheet above.
+ * Opens a new instance of a route, even when one is already on the stack. Ignores a double press: of two equal sheets, the
+ * lower one would later overwrite what was chosen in the upper one.
  */
 export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
   if (!navigationRef.isReady()) return;

@@ -53,8 +53,9 @@ function useWholeFocus(onEarlyLetter: WebViewProps['onEarlyLetter']) {
 }
 
 /**
- * Lists below another screen are suspended (see `FlashList.web.tsx`), and refs into them are empty. What a page tells in the
- * meantime, such as that it can start, waits until it is shown again. Call this below the component's handle.
+ * Lists below another screen are suspended (see `FlashList.web.tsx`), and refs to their components are null. The returned
+ * function delays a callback until the list is shown again: the page may report in the meantime that it is ready. Call this
+ * after `useImperativeHandle`, so that the ref is set by then.
  */
 function useWhenShown() {
   const isShown = useRef(false);
@@ -149,7 +150,7 @@ export function WebView({
       style={[fitsContent ? { height: height ?? (Loader ? 48 : 0) } : styles.fill, style]}
     >
       <iframe
-        // Not emptied while the view is suspended: it still receives messages.
+        // Not set to null while the view is suspended: it still receives messages.
         ref={(element) => {
           if (element) frame.current = element;
         }}

@@ -11,7 +11,7 @@ export class FieldsRegistryStore {
   }
 
   setFieldsRegistry(registry: FieldsRegistry) {
-    // Loaded again with each sign-in: the same one must not read every record again.
+    // It is loaded with each sign-in. A new object would recompute what depends on it, for every record.
     if (!isEqual(registry, this.fieldsRegistry)) this.fieldsRegistry = registry;
   }
 }

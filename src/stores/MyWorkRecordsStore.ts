@@ -31,7 +31,7 @@ export class MyWorkRecordsStore {
   /**
    * Adds, replaces or removes a saved task, depending on whose it is now.
    *
-   * @param currentMemberId empty while the members are loading: then nobody can be given a task
+   * @param currentMemberId empty while the members are loading: until then, the member's own tasks can't be given to others
    */
   keepTask(task: MyWorkRecordModel, currentMemberId: string) {
     const isOwn = !currentMemberId || task.assigned_to === currentMemberId;

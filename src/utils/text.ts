@@ -1,4 +1,4 @@
-/** A flag has two letters of its own; accents, vowel signs, skin colours and joined emojis follow a first character. */
+/** A flag consists of two code points. Accents, vowel signs, skin colours and joined emojis belong to what they follow. */
 const FIRST_CHARACTER = /^(?:[\u{1F1E6}-\u{1F1FF}]{2}|[^](?:\p{M}|[\u{1F3FB}-\u{1F3FF}]|\u200D[^])*)/u;
 
 /** The first character as the user sees it. */

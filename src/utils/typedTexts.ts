@@ -48,7 +48,7 @@ export function toPlainCharacters(text: string): string {
       .replace(/\p{Nd}/gu, toLatinDigit)
       .replace(/[\u2010-\u2015\u2212\uFE58\uFE63]/g, '-')
       .replace(/[‘’ʼ´`]/g, "'")
-      // The only mark on the number pads of phones that write Arabic digits, and the one before thousands.
+      // The Arabic decimal sign, the only one on number pads with Arabic digits, and the sign between thousands.
       .replace(/٫/g, '.')
       .replace(/٬/g, ',')
       .replace(/\s/g, ' ')

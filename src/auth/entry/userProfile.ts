@@ -119,7 +119,7 @@ export async function setCurrentMemberId(): Promise<void> {
   const { memberStore } = getStores();
   const profile = await UserProfileProviderImplementation.get();
   if (!profile) return;
-  // Who was invited may be there with the address as somebody has typed it.
+  // The address of an invited member is stored as it was typed, in capitals or not.
   const email = profile.email?.toLowerCase();
   // Who has left and was invited again is a second member with the same address.
   const member = memberStore.members.find(

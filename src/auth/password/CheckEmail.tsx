@@ -11,7 +11,10 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { MessagePage } from '../forms/MessagePage';
 
-/** Below an open sign-in screen is what the member was working on when the session expired: that has to stay. */
+/**
+ * When the session has expired, the sign-in screen is open above the member's unsaved work. Goes back to it then, because
+ * resetting the stack would lose that work.
+ */
 function goToSignIn(): void {
   const routes = navigationRef.getRootState()?.routes ?? [];
   const isOpen = routes.some(({ name }) => name === GeneralScreen.auth);

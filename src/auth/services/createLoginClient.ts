@@ -14,7 +14,7 @@ function setAuthorizationHeader(request: InternalAxiosRequestConfig): InternalAx
   return request;
 }
 
-/** Whether the request was sent with the token of the session. When a code is asked for, that was not refused. */
+/** Whether a 401 refuses the token of the session. One that asks for a code does not. */
 export function isOfSession(failure: AxiosError): boolean {
   return Boolean(failure.config?.headers.has('Authorization')) && !asksForCode(failure);
 }

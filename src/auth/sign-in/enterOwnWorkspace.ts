@@ -52,7 +52,7 @@ export async function enterOwnWorkspace(): Promise<void> {
   if (link?.accountId && accountStore.hasAccount(link.accountId)) {
     return handleAccountNavigation(link.accountId, link);
   }
-  // The profile goes on naming a default workspace that the member has left.
+  // The default workspace of the profile can be one that the member has left.
   if (workspace && accountStore.hasAccount(workspace)) return handleAccountNavigation(workspace);
   return navigate(GeneralScreen.accountList);
 }

@@ -21,7 +21,7 @@ export function getTaskValues(item: MyWorkRecordModel): MyWorkTask {
   return {
     title: item.title,
     assigned_to: item.assigned_to,
-    // The platform's text for "not set" is no date, either.
+    // This also drops the platform's text for "not set".
     due_date: { to_date: readDateValue(due_date?.to_date) ?? { date: null } },
     priority: !priority || priority === MyWorkPriority.noPriority ? null : priority,
     status: item.status === MyWorkStatus.resolved ? MyWorkStatus.resolved : MyWorkStatus.open,

@@ -34,8 +34,8 @@ export function removeApplication(id: string): void {
 }
 
 /**
- * A table that is moved to another solution is pushed as deleted too, but its records stay starred. Who has not opened that
- * solution does not hear that the table is there now.
+ * Loads the favourites again when a table was only moved to another solution: that is pushed as a deletion, too, but its
+ * records stay starred.
  */
 async function restoreStars(id: string): Promise<void> {
   if (await ApplicationService.findApplication(id, quietly)) await loadFavorites(quietly);

@@ -29,7 +29,7 @@ async function fetchTargetRecord({ target }: NotificationModel): Promise<void> {
       quietly,
     );
     const { notificationStore } = getStores();
-    // The fetched ones replace those held: they may have been renamed.
+    // Fetched records replace the ones in the store, because they may have been renamed.
     const fetchedIds = new Set(fetched.map(({ id }) => id));
     notificationStore.setRecords([
       ...notificationStore.records.filter(({ id }) => !fetchedIds.has(id)),

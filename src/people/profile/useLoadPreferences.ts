@@ -18,7 +18,7 @@ export function useLoadPreferences(): void {
       if (store.savedLanguage !== savedLanguage || store.savedLocale !== savedLocale) return;
       store.setSelectedInitialLanguage(user.language, preferences.languages);
       store.setSelectedInitialLocale(user.locale, preferences.locales);
-      // They may have been saved on another device: the texts must not stay in another language than the dates.
+      // The language may have been changed on another device. Dates follow the line above, the texts only this one.
       await i18n.changeLanguage(user.language ?? '');
     };
     load().catch(ErrorReportingService.captureException);

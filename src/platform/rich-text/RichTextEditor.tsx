@@ -51,8 +51,7 @@ export function RichTextEditor({
   const shouldStartFocused = useRef(autoFocus);
   /** The page can load again: when the system has ended its process, or when the page around it moves it. */
   const typedHTML = useRef<string>(undefined);
-  // A new source would reload the page and lose the text, so later changes of texts are ignored, and the page is told
-  // of other colours.
+  // A new source would reload the page and lose the text: a later placeholder is ignored, and new colours are sent to the page.
   const [source] = useState(() => ({ html: createEditorPage({ colors, fonts, placeholder, minHeight }) }));
   /** What is typed before the page has loaded. Devices show no keyboard until then. */
   const earlyText = useRef('');

@@ -44,7 +44,7 @@ export const SolutionHeader = observer(function SolutionHeader() {
   useReportChannels();
   const view = reportStore.getReportView(reportId);
   const isDashboard = view === ReportView.dashboard;
-  // When a table could not be loaded, the report is still one of the table before: it must not get this one's fields.
+  // When a table could not be loaded, the report is still that of the previous table: it must not get this one's fields.
   const isOfTable = currentReport.application === applicationId;
 
   return (

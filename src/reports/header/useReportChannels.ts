@@ -60,7 +60,7 @@ function useLoadAgain() {
   return async () => {
     const { reportStore, solutionStore, solutionTemplateStore } = getStores();
     if (!applicationId || !reportStore.getCurrentReport(reportId).id) return;
-    // The stores have the reports of another solution that was opened above this one, which loads again on return.
+    // While another solution is open above this one, the stores have its data. This screen loads its own again on return.
     if (solutionStore.mainSolutionId !== solutionId) return;
     const isStillOpen = watchLoads(REPORT_ON_SCREEN);
     if (!solutionTemplateStore.solutionTemplateId) await loadAppList(solutionId, quietly);

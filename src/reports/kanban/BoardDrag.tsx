@@ -46,7 +46,7 @@ const EDGE = 56;
 /** At the very edge, it scrolls by what is visible of it in this many milliseconds. */
 const FULL_LENGTH_TIME = 800;
 
-/** Tells apart what the columns and swimlanes stand for. */
+/** Changes when the board gets other columns or swimlanes. */
 const getGroupValues = ({ columns, sections }: KanbanDataModel) =>
   JSON.stringify([columns, sections].map((groups) => groups.map((group) => group.defaultValue)));
 
@@ -83,7 +83,7 @@ export const BoardDrag = observer(function BoardDrag(props: Props) {
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const groups = useMemo(() => getGroupValues(data), [data]);
   const [held, setHeld] = useState<{ record: RecordModel; groups: string }>();
-  // When a column comes or goes, another one may be below the card, whose value it would get: the drag has ended.
+  // When a column appears or disappears, the others move. The drag ends, or the card could be dropped on a wrong one.
   const dragged = held?.groups === groups ? held.record : undefined;
   const [target, setTarget] = useState<Target>();
   const [position] = useState(() => new Animated.ValueXY());

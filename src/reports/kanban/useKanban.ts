@@ -37,7 +37,7 @@ export function useKanban() {
     /** The fields that can be the columns or swimlanes of a board. */
     getAllKanbanFields: groupableFields,
     kanbanField,
-    // It can become the column's field too, when that one is deleted: the board would show each group twice.
+    // When the field of the columns is deleted, the default can be that of the swimlanes: each group would show twice.
     swimlaneField: swimlaneFieldSlug === kanbanField?.slug ? undefined : findField(swimlaneFieldSlug),
     /** The width of a column. */
     kanbanWidth: kanbanRowWidth[isTablet ? cardSize : CardSizeEnum.medium],

@@ -2,7 +2,7 @@ import { MapTypes } from '@/model/reports/MapTypes';
 import type { MapSettings, ReportModel } from '@/model/reports/ReportModel';
 import { createInitialMapState } from '@/report-engine/createReportTemplate';
 
-/** The stored values over the defaults, which also stand in for what is stored as empty. */
+/** Fills in the defaults for values that are missing, null or an empty string. */
 function complete<Values extends object>(
   defaults: Values,
   stored: Partial<Values> | null | undefined,

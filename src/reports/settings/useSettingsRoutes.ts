@@ -46,7 +46,7 @@ export function useSettingsRoutes() {
   const filter = state?.filterWindow?.new_filters ?? noFilter;
   const fields = applicationListStore.sortFilterAvailableFields(applicationId);
 
-  /** @param isOverruled whether the rules are not in effect: then they are saved again as they are */
+  /** @param isOverruled whether a manual order is in effect instead: saving the rules ends it, even if they are unchanged */
   const saveRules =
     (opened: SortRuleModel[], save: typeof updateSort, isOverruled = false) =>
     async (edited: SortRuleModel[]): Promise<void> => {

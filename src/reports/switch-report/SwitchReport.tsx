@@ -61,7 +61,7 @@ function collectReportsFromTree(tree: readonly ReportTreeItem[]): ReportModel[] 
   return tree.flatMap((item) => (isFolder(item) ? item.reports : [item]));
 }
 
-/** The list may have been left while the menu of a report was open, or the dialog that copies it was about to open. */
+/** Closes what may still be open from the last visit: the menu of a report, or the dialog that duplicates it. */
 function closeMenus() {
   const { reportStore, reportToEditStore } = getStores();
   reportToEditStore.setEditReportModalVisible(false);

@@ -24,7 +24,8 @@ export function useOpenSolution(link: HomeParams = {}) {
     highlightedFieldsStore.reset();
     localStorageStore.setSolution(solutionId).catch(report);
 
-    // The screen looks up itself where the member left it. As a parameter, the table would be followed when it has moved.
+    // Without `appId`, the screen opens the table that was used last. As a parameter, that table would open even if it has been
+    // moved to another solution.
     navigate(SolutionScreens.solutionView, {
       appId: target?.appId,
       reportId: target?.reportId,

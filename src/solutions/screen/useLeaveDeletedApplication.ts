@@ -16,12 +16,12 @@ export function useLeaveDeletedApplication() {
   const { applicationId, solutionId } = useSolutionIdContext();
   const switchApplication = useSwitchApplication();
   const application = applicationListStore.applications.get(applicationId);
-  // Who was disconnected while it was moved only sees that it belongs to another solution.
+  // The push about the move is missing if the device was disconnected: then only the table's solution has changed.
   const isElsewhere =
     application !== undefined &&
     application.solution !== solutionId &&
     solutionListStore.solutionsById.has(application.solution);
-  // The stores have the reports of another solution that was opened above this one, which loads again on return.
+  // While another solution is open above this one, the stores have its data. This screen loads its own again on return.
   const isLoaded = !solutionStore.isLoading && solutionStore.mainSolutionId === solutionId;
   const isGone = isLoaded && applicationId !== '' && (!application || isElsewhere);
   const nextId = isGone

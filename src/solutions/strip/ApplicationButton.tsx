@@ -48,7 +48,7 @@ export const ApplicationButton = observer(function ApplicationButton({
         // Without its tab stop, the pressed button might lose the focus: browsers then lay out the page at once to check.
         tabIndex={0}
         onPress={() => onApplicationPress(id)}
-        // With a handler, a long press is no press: it drags the name, and letting go must not open the application.
+        // A long press drags the name. Without a handler for it, releasing would count as a press and open the application.
         onLongPress={isSortable ? () => {} : undefined}
         style={styles.button}
       >

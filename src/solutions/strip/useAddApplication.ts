@@ -67,7 +67,7 @@ export function useAddApplication() {
     stores.applicationListStore.upsertApplication(application);
     stores.solutionRecordsStore.setRecords(id, []);
     await stores.localStorageStore.setHistoryData(solutionId, id);
-    // The table before may have failed.
+    // The previous table may have failed to load.
     stores.solutionStore.setHasFailedToLoad(false);
     const report = await setCurrentReport(solutionId, application).catch((error: unknown) => {
       // The screen offers to open the new application again, in place of the view of the former one.

@@ -104,7 +104,7 @@ export function useChecklistFieldController(
         return;
       }
       const completed = !item.completed;
-      // An item that is unchecked by mistake and checked again was completed when it was.
+      // An item that was only unchecked by mistake keeps the time of its completion.
       const completedAt = completionTimes.get(item.id) ?? new Date().toISOString();
       changeItem(item.id, { completed, completed_at: completed ? completedAt : null });
     },

@@ -8,8 +8,8 @@ export const selectsByItself = true;
 export function selectText(_event: FocusEvent): void {}
 
 /**
- * Browsers select the text of an input that gets the focus by the Tab key, so that what is typed replaces it. Where the text
- * changes with the focus, as phone numbers do, they would lose the selection.
+ * Browsers select the text of an input that is focused by the Tab key, so that what is typed replaces it. This keeps the
+ * selection when the focus also changes the text, as it does for phone numbers.
  */
 export function keepSelected(_event: FocusEvent): void {}
 

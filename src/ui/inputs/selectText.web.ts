@@ -14,7 +14,7 @@ export const selectText: typeof native.selectText = (event) => {
 export const keepSelected: typeof native.keepSelected = (event) => {
   const input = event.target as unknown as HTMLInputElement;
   if (input.selectionStart !== 0 || input.selectionEnd !== input.value.length) return;
-  // React changes the text in a microtask, too.
+  // React changes the text in an earlier microtask.
   queueMicrotask(() => input.select());
 };
 

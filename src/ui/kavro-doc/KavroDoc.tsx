@@ -59,7 +59,7 @@ export const KavroDoc = observer(function KavroDoc({
   const page = useRef<WebViewHandle>(null);
   const { webViewKey } = useUpdateKavroDoc(options.value, options.editable);
   const offersPeople = options.editable === true && options.enableMentions === true;
-  // While the page loads: it gets the list of people only once, when it starts.
+  // Load them while the page is loading: it gets the list of people only once, when it starts.
   useEffect(() => {
     if (offersPeople) renewPeople();
   }, [offersPeople]);

@@ -9,7 +9,7 @@ export function useUpdateKavroDoc(
   { html, yjsData, data }: KavroDocValue,
   isEditable = false,
 ): { webViewKey: number } {
-  // Some documents are stored as a tree only. That of an editor changes with each letter.
+  // Some documents are stored as a tree only. In an editor, the tree changes with each letter, and must not reload the page.
   const tree = html || isEditable ? undefined : data;
   const [shown, setShown] = useState({ html, yjsData, tree, webViewKey: 0 });
   const isOtherTree = shown.tree !== undefined && tree !== undefined && !isEqual(shown.tree, tree);

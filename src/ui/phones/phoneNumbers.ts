@@ -55,7 +55,7 @@ export type ReadPhone = Pick<PhoneEntry, 'phone_country' | 'phone_number'> & { p
 export function readPhoneNumber(typed: string, country: string): ReadPhone | undefined {
   const text = toPlainCharacters(typed);
   const number = parseAbroad(text, country);
-  // The number ends at the first word, as in "1-800-FLOWERS": the text would be lost.
+  // The library stops reading at the first word: it would make "1800" of "1-800-FLOWERS".
   if (!number || (/\p{L}/u.test(text) && !number.isPossible())) return undefined;
   const home = getCountries().find((known) => known === country.toUpperCase());
   const isFromHome = home !== undefined && getCountryCallingCode(home) === number.countryCallingCode;

@@ -18,7 +18,7 @@ export interface PhoneError {
 }
 
 function getUserRegion(): string {
-  // Some name a script before the country, as "sr-Latn-RS" does, or a continent instead.
+  // There can be a script before the country, as in "sr-Latn-RS", or a continent instead of it, as in "es-419".
   const [, ...parts] = getRegion().split('-');
   return parts.find((part) => /^[a-z]{2}$/i.test(part))?.toUpperCase() ?? defaultCountryCode;
 }
@@ -90,7 +90,7 @@ export async function readPhoneList(phones: readonly PhoneEntry[], opened: reado
   const { readPhoneNumber } = await loadPhoneLibrary();
   return phones.map((phone) => {
     if (isAmong(opened, phone)) return phone;
-    // The platform writes the title again: this is still that of the former number.
+    // Leave out the title of the former number. The platform writes a new one.
     const { sys_title: _, ...entered } = phone;
     return { ...entered, sys_root: '', ...readPhoneNumber(phone.phone_number, phone.phone_country) };
   });

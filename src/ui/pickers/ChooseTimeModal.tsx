@@ -68,7 +68,7 @@ function ChooseTimeBody<T extends TimeValue>({
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors, text } = useTheme().currentTheme;
-  // The sheet around it keeps its draft under the slug of its field, which has no blank but may be "time".
+  // The sheet around this one names its draft by the slug of its field, which can be "time". No slug contains a blank.
   const [minutes, setMinutes] = useDraft('chosen time', () => getShownMinutes(value.date));
 
   const finish = (date: string) => {

@@ -22,7 +22,7 @@ const readers: Partial<Record<PersonalInfoField, (value: unknown) => unknown>> =
   biography: (files) => singleValue(files) || null,
   location_point: (point) => point || null,
   dob: readDay,
-  // Without one it is null, as once it is removed.
+  // Null if there is none, as after removing it in the form: otherwise that would count as a change.
   work_anniversary: (value) => readDay(value) || null,
 };
 

@@ -48,6 +48,7 @@ export const BoardColumnView = observer(function BoardColumnView() {
       changeWindow('stackByWindow', ({ columnFieldSlug }) => ({
         // Until somebody chooses a column, the first suitable field is shown: "Done" confirms it.
         ...((hasOtherColumn || !columnFieldSlug) && { columnFieldSlug: getSlug(column) }),
+        // A stored swimlane is not shown while it has the same field as the column: it must not come back with another column.
         ...((hasOtherColumn || swimlane !== opened.swimlane) && { swimlaneFieldSlug: getSlug(swimlane) }),
       })),
     );

@@ -15,7 +15,7 @@ export function getConditionFields(structure: readonly FieldModel[]) {
   const shown = structure.filter((field) => !field.params?.hidden);
   const choices = prepareFilterFieldsStructure(shown);
   const dictionary = getFieldsWithNestedFieldsDictionary(choices);
-  // Of a date range, only its dates are offered, but a stored condition can name the whole.
+  // Only the two dates of a date range are offered, but a stored condition can be on the range itself.
   for (const field of shown) dictionary[field.slug] ??= field;
   return { choices, dictionary };
 }

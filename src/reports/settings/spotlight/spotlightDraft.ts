@@ -98,7 +98,7 @@ const textComparisons: readonly Comparisons[] = [
   Comparisons.file_name_contains,
 ];
 
-/** Of a field with a single choice: these compare with one choice, or with several. */
+/** Comparisons of a field with a single choice: with one choice, and with several. */
 const oneChoice: readonly Comparisons[] = [Comparisons.is, Comparisons.is_not];
 const severalChoices: readonly Comparisons[] = [Comparisons.is_any_of, Comparisons.is_none_of];
 
@@ -108,7 +108,7 @@ export function changeComparison(
   comparison: Comparisons,
 ): FilterConditionModel {
   const { value } = condition;
-  // Without its value, a stored rule would be gone on "Done".
+  // Convert the value, because "Done" drops conditions without one.
   if (severalChoices.includes(comparison) && typeof value === 'string' && value !== '')
     return { ...condition, comparison, value: [value] };
   if (oneChoice.includes(comparison) && isArray(value) && value.length === 1)

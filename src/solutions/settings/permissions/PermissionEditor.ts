@@ -27,7 +27,7 @@ type Lists = Pick<PermissionsModel, 'teams' | 'members'>;
 const mergeEntries = (...lists: [PermissionEntryModel[], PermissionEntryModel[], PermissionEntryModel[]]) =>
   mergeLists(...lists, ({ entity }) => entity);
 
-/** Whether the permissions are as this member's "Private to me" leaves them. */
+/** Whether these are the permissions that "Private to me" of this member sets. */
 function isPrivateToMe({ level, owners, private_to: owner }: PermissionsModel): boolean {
   const { currentMemberId } = getStores().memberStore;
   return level === PermissionsLevel.PrivateToMe && owner === currentMemberId && isEqual(owners, [owner]);
@@ -59,7 +59,7 @@ export class PermissionEditor {
   private opened: PermissionsModel;
   private chosenLevel: PermissionsLevel | undefined = undefined;
   private confirmedManagers: { opened: string[]; edited: string[] } | undefined = undefined;
-  /** Those whom saving "Private to me" replaces. It may be stored although the save has failed here. */
+  /** The managers before "Private to me" was saved. The platform may have stored that although its answer was lost. */
   private replacedManagers: string[] | undefined = undefined;
 
   constructor(solutionId: string) {
@@ -292,7 +292,7 @@ export class PermissionEditor {
     };
   }
 
-  /** A copy that also has the managers whom a save of this sheet has replaced: another level may be chosen after all. */
+  /** A copy with the managers from before "Private to me" was saved: choosing another level afterwards must not remove them. */
   private withReplaced(stored: PermissionsModel): PermissionsModel {
     const owners = isPrivateToMe(stored) ? this.replacedManagers : undefined;
     return { ...stored, owners: owners ?? stored.owners };

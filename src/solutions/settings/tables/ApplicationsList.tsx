@@ -46,7 +46,7 @@ export const ApplicationsList = observer(function ApplicationsList() {
   const { adaptiveSolutionColor } = useCurrentSolution();
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const { closeModal } = useStores().solutionCurrentModalStore;
-  // Who may edit again later, or another solution, must not find the menu of this table open.
+  // Otherwise the menu would open again by itself with the right to edit, also in another solution.
   useEffect(() => {
     if (!canEditSolution) closeModal();
   }, [canEditSolution, closeModal]);

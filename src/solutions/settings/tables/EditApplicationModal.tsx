@@ -61,7 +61,7 @@ const ApplicationName = observer(function ApplicationName() {
     showList();
     navigation.goBack();
   });
-  // A copy of a table that a colleague has moved to another solution would be listed here, but is made there.
+  // This also closes when the table is moved to another solution: a copy would be created there, but be listed here.
   useDeletedNotice(application !== undefined && hasTable(opened.id), opened.name, showList);
 
   const rename = async () => {
