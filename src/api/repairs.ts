@@ -166,6 +166,6 @@ export function createRepairingValidations<Item extends object>(
       const { left, right } = items.modelArray(list);
       return { left, right: repairs.list(right) };
     },
-    single: (item) => (items.single(item) === null ? null : (repairs.item(item) ?? null)),
+    single: (item) => repairs.item(item) ?? null,
   };
 }
