@@ -72,6 +72,12 @@ export function singleValue(value: unknown): unknown {
   return Array.isArray(value) ? flatList(value)[0] : value;
 }
 
+/** The line that the server generates from the parts of a value. Items of sub-items lack it: `write` makes theirs. */
+export function lineOf(value: unknown, write: (parts: unknown) => string): string {
+  const parts = singleValue(value);
+  return textMember(parts, 'sys_root') || write(parts);
+}
+
 /** The choice in a status. Others also store it alone, without the time of its change. */
 export function statusOf(value: unknown): unknown {
   const status = singleValue(value);

@@ -5,7 +5,7 @@ import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { isSamePlace } from '../isSamePlace';
 import { mergeParts } from '../mergeValues';
-import { joinTexts, singleValue, textMember } from '../readValue';
+import { joinTexts, lineOf, singleValue, textMember } from '../readValue';
 import { matchesEitherText } from '../textComparisons';
 
 export type AddressValue = Record<AddressFieldKeys, string>;
@@ -39,10 +39,8 @@ export function getDisplayFieldValue(value: unknown): string {
     .join(', ');
 }
 
-/** The address as one line, which the server generates, but not for items of sub-items. */
 function getLine(value: unknown): string {
-  const address = singleValue(value);
-  return textMember(address, 'sys_root') || getDisplayFieldValue(address);
+  return lineOf(value, getDisplayFieldValue);
 }
 
 function getText(_field: unknown, fallback: string, value: unknown): string {
@@ -70,7 +68,7 @@ export const AddressFieldConfig: FieldConfig = {
   mergeValue: (field, opened, mine, stored) => {
     // The lines of two places would make an address that does not exist.
     if (!mine || !isSamePlace(mine, opened)) return mine;
-    // Who has entered another place knows its postal code.
+    // Whoever has entered another place in the meantime also knows its postal code.
     const mergeProperty = isSamePlace(stored, opened) ? undefined : keepTheirs;
     const merged = mergeParts(field, opened, mine, stored, mergeProperty);
     return { ...(merged as AddressValue), sys_root: getDisplayFieldValue(merged) };

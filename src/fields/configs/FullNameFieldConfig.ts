@@ -6,7 +6,7 @@ import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { mergeParts } from '../mergeValues';
-import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
+import { joinTexts, lineOf, memberOf, singleValue, textMember } from '../readValue';
 import { matchesEitherText } from '../textComparisons';
 
 export interface FullNameValue {
@@ -37,10 +37,8 @@ export function getFullName(params: FieldParamsModel | undefined, value: unknown
     .join(' ');
 }
 
-/** The server writes it, but not for items of sub-items. */
 function getWholeName(value: unknown): string {
-  const name = singleValue(value);
-  return textMember(name, 'sys_root') || getFullName({ display_fields: ['middle_name'] }, name);
+  return lineOf(value, (name) => getFullName({ display_fields: ['middle_name'] }, name));
 }
 
 export const FullNameFieldConfig: FieldConfig = {

@@ -8,7 +8,7 @@ import {
   isSomePhoneNumberContains,
   isSomePhoneNumbersAreEqual,
 } from '../phoneNumbers';
-import { asList, flatList, joinTexts, phoneNumberOf, textMember } from '../readValue';
+import { asList, flatList, joinTexts, lineOf, phoneNumberOf, textMember } from '../readValue';
 import { matchesText } from '../textComparisons';
 
 /** The title that the platform writes; one that was just entered has none yet. */
@@ -26,8 +26,7 @@ export const PhoneFieldConfig: FieldConfig = {
   getValue: (_field, fallback, value) => joinTexts(value, phoneNumberOf) || fallback,
   sortValue: (_field, value) =>
     flatList(value)
-      // The server writes the digits, but not for items of sub-items.
-      .map((phone) => textMember(phone, 'sys_root') || digitsOf(phoneNumberOf(phone)))
+      .map((phone) => lineOf(phone, (entry) => digitsOf(phoneNumberOf(entry))))
       .join(','),
   groupValue: (value) => phoneNumberOf(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {

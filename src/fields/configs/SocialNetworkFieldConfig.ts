@@ -5,7 +5,7 @@ import { filterMap, isArray } from '@/utils/lists';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { mergeParts } from '../mergeValues';
-import { asList, joinTexts, plainText, singleValue, textMember } from '../readValue';
+import { asList, joinTexts, lineOf, plainText, singleValue, textMember } from '../readValue';
 import { getProfileUrl, socialNetworks, socialNetworksConfigs, type SocialNetwork } from '../socialNetworks';
 import { matchesText } from '../textComparisons';
 
@@ -19,14 +19,12 @@ function getNetworks(value: unknown): SocialNetwork[] {
   return socialNetworks.filter((network) => getUserName(value, network));
 }
 
-/** The user names as one line, which the server generates, but not for items of sub-items. */
+/** The user names as one line. */
 function getLine(value: unknown): string {
-  const names = singleValue(value);
-  return (
-    textMember(names, 'sys_root') ||
+  return lineOf(value, (names) =>
     getNetworks(names)
       .map((network) => getUserName(names, network))
-      .join(', ')
+      .join(', '),
   );
 }
 
