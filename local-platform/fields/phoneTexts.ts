@@ -22,7 +22,7 @@ export function phoneText({ phone_country = '', phone_number = '', phone_extensi
   return phone_extension ? `${text} x${phone_extension}` : text;
 }
 
-/** For calls within a country, where that is no 0. */
+/** What one dials before a number within its country, where that is not a 0. */
 const trunkPrefixes = new Map([
   ['BY', '80'],
   ['HU', '06'],

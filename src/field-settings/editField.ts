@@ -12,8 +12,8 @@ import { mergeFieldChanges } from './mergeFieldChanges';
 import { convertValues } from './type-picker/convertField';
 
 /**
- * Applies the edit to the field as others have stored it meanwhile: everything else stays exactly as it is. If they have given it another type, it keeps that
- * type, and of this member's settings those that it has too.
+ * Applies the edit to the field as others have stored it meanwhile: everything else stays exactly as it is. If they have
+ * given it another type, it keeps that type, and of this member's settings those that it has too.
  */
 export function editField(
   stored: FieldModel,

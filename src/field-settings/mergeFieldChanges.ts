@@ -52,10 +52,10 @@ function mergeSetting(name: string, type: FieldType, versions: Versions): unknow
 }
 
 /**
- * Settings that decide whether another one is in force. Whoever changes that one wants it to be: somebody else may have
- * cleared a filter, which switches it off, or chosen a colour, which hides the gradient.
+ * Settings that switch another one on or off. Whoever changes the other one also saves its switch: in the meantime, somebody
+ * else may have cleared the filter, which switches it off, or chosen a colour, which hides the gradient.
  */
-const governedSettings: Readonly<Record<string, string>> = {
+const switchedSettings: Readonly<Record<string, string>> = {
   include_filter: 'field_filter',
   color: 'gradient_color',
 };
@@ -63,8 +63,8 @@ const governedSettings: Readonly<Record<string, string>> = {
 function mergeSettings(type: FieldType, versions: Versions): Settings {
   const isChanged = (name: string) => !isUnchanged(versions, name);
   const changed = Object.keys(versions.mine).filter((name) => {
-    const governed = governedSettings[name];
-    return isChanged(name) || (governed !== undefined && isChanged(governed));
+    const switched = switchedSettings[name];
+    return isChanged(name) || (switched !== undefined && isChanged(switched));
   });
   return {
     ...versions.stored,

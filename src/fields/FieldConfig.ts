@@ -98,7 +98,7 @@ export interface FieldConfig {
    * without it have a single value, which the member's one replaces.
    */
   mergeValue?(field: FieldModel, opened: unknown, mine: unknown, stored: unknown): unknown;
-  /** Adds what only the platform works out, and the stored value has, to an edited value that is not saved yet. */
+  /** Completes an edited value, until it is saved, with what only the platform works out and the stored value has. */
   completeEdited?(edited: unknown, stored: unknown): unknown;
   /**
    * The header of a group, given the value of its first record. Reports store these texts as the keys of

@@ -1,6 +1,6 @@
 import type { PlaceDetails } from '@/api/AddressService';
 
-/** British and Swedish addresses have a postal town for a city, and those in parts of New York a borough. */
+/** What can name the city: British and Swedish addresses have a postal town instead, and those in New York a borough. */
 const cityTypes = ['locality', 'postal_town', 'sublocality_level_1'];
 
 /** The name of a part of a suggested place, such as its "route", or its city as "locality". */

@@ -13,7 +13,7 @@ const callingCodes = new Map(
   allCountries.map(({ value, phone }) => [value, phone.startsWith('1') ? '1' : phone]),
 );
 
-/** What members write before a number for calls within its country, where that is no 0. It is not stored. */
+/** The trunk prefixes, which one dials before a number within its country, where that is not a 0. They are not stored. */
 const trunkPrefixes = { BY: '8 0', HU: '06 ', KZ: '8 ', RU: '8 ', TM: '8 ' };
 
 function getPrefixes(phone: unknown) {
@@ -52,7 +52,7 @@ export function isSomePhoneNumberContains(wanted: unknown, phones: unknown): boo
 
 /**
  * A number as it is stored, as cells show it, and as members write it: with blanks, dashes or nothing between its digits, and
- * for calls within many countries with a prefix.
+ * for calls within many countries with a trunk prefix.
  */
 export function getPhoneSpellings(phone: unknown): string[] {
   const numbers = getNumbers(phone);

@@ -26,7 +26,7 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
   const finishEditors = useFinishEditors();
   const save = async () => {
     setIsSaving(true);
-    // What is chosen may turn out to be gone only now.
+    // `finishEditors` loads the chosen tables again, and others may have deleted one.
     if ((await withBusy(finishEditors)) && goneOptions.size === 0) {
       await handleSubmit((values) => submit(values, Object.fromEntries(standards)))();
     }

@@ -57,7 +57,7 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
   const displayFormat = String(useSetting('display_format', standardFormat)[0] ?? '');
   const { storedType } = useContext(FieldSheetContext);
   const { fieldType } = useFieldHook();
-  // Other clients also store fields without choices, which members add in records. They need none for a new name.
+  // Other clients also store fields without choices: members add them in records. These can be saved without any.
   const needsChoice = !storedType || Boolean(fieldType.params?.choices?.length);
   const [firstChoices] = useState(() => (needsChoice ? [generateChoice([])] : []));
   const [choices, setChoices, error] = useSetting(

@@ -58,7 +58,7 @@ interface TagActions {
   remove: (id: string) => void;
 }
 
-/** No tag as a whole: the form copies all of them with each change. */
+/** The parts of a tag, not the tag itself: the form copies all tags with each change, which would re-render every row. */
 type TagRowProps = {
   id: string;
   label: string;

@@ -114,8 +114,9 @@ export function onDateRangeChange(
 }
 
 /**
- * Adds the time of a moment while the focused end is empty. The focus has moved on to it after the other day was picked, so
- * the time belongs to that day. If that has a time already, it is the other end of the same day.
+ * Adds a time that is picked while the focused end is still empty. Picking a day moves the focus to the other end, so the
+ * time belongs to the day that was just picked. If that day already has a time, the new one becomes the other end, on the
+ * same day.
  */
 export function addTimeToRange(
   range: DateRangeValue,

@@ -14,7 +14,7 @@ export const TextFieldControl = observer(function TextFieldControl({
   ...props
 }: Props) {
   const value = useRecordForm().getValue(props.field.slug);
-  // Who cannot open the text, such as that of a formula, reads it here.
+  // A text that cannot be edited, such as that of a formula, does not open: members read it here.
   const isWhole = shouldIgnoreNumberOfLines || props.editable === false;
   return (
     <ModalFieldWrapper {...props} modalType={Modal.textFieldEditModal}>

@@ -27,7 +27,7 @@ const readTime: Reader = (value) => {
 const readRange: Reader = (value) => Object.values(readDateRange(value)).map(readMoment);
 
 /**
- * Without the line that the platform makes of the parts, and the empty ones, which only some clients store. Some store a
+ * Leaves out the line that the platform makes of the parts, and empty parts, which only some clients store. Some store a
  * postal code as a number.
  */
 const readParts: Reader = (value) =>

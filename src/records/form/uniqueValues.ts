@@ -56,7 +56,7 @@ export function checkValueForUnique(
   { applicationId, recordId, linkedApplicationId, getOtherItems }: UniqueScope,
 ): boolean {
   if (typeof value === 'number' ? value === 0 : isEmpty(value)) return false;
-  // Nothing in a list or in parts, as other clients also store it.
+  // Other clients also store an empty value as a list or an object without content.
   if (checkIfValueEmpty(fieldType, value)) return false;
   const key = getKey(fieldType, value);
   if (getOtherItems)

@@ -70,7 +70,7 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
 
   const hasSection = (layout: StructureLayout) =>
     normalizeSections(layout).some((stored) => stored.slug === slug);
-  // While it is being saved, it may be this member who deletes it.
+  // No notice while this member is deleting it.
   useDeletedNotice(isSaving || hasSection(currentApplication.structure_layout), section.title, () => {
     // What was typed stays readable.
     if (!hasWorkInSheets()) onClose();
