@@ -1,12 +1,12 @@
 import { useContext, useEffect } from 'react';
 import type { FieldParams } from '@/model/fields/FieldParams';
 import { FieldSheetContext } from '../sheet/FieldSheetContext';
-import { useFieldHook } from '../useFieldHook';
 import type { SettingOption } from './OptionPicker';
+import { useIsStored } from './useIsStored';
 
 /**
- * When others delete the table or field that is chosen here, Save is off. What is stored already stays: whoever renames a
- * field can save it. Returns the name of what is gone.
+ * When others delete the table or field that is chosen here, Save is off, unless it is the stored one. Returns the name of
+ * what is gone.
  *
  * @param setting undefined for options that nobody can delete
  */
@@ -16,9 +16,9 @@ export function useGoneOption<Value>(
   chosen: SettingOption<Value> | undefined,
 ): string | undefined {
   const { seenOptions, goneOptions } = useContext(FieldSheetContext);
-  const { isModifyField, openedField } = useFieldHook();
-  const isStored = isModifyField && setting !== undefined && openedField?.params?.[setting] === value;
-  const name = setting && !chosen && !isStored ? seenOptions.get(value) : undefined;
+  const isStored = useIsStored();
+  const isGone = setting && !chosen && !isStored(setting, value);
+  const name = isGone ? seenOptions.get(value) : undefined;
 
   useEffect(() => {
     if (chosen) seenOptions.set(value, chosen.label);

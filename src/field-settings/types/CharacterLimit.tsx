@@ -6,6 +6,7 @@ import { useStores } from '@/stores/useStores';
 import { NumberInput } from '@/ui/inputs/NumberInput';
 import { Switch } from '@/ui/inputs/Switch';
 import { Hint } from '../controls/SettingTexts';
+import { useIsStored } from '../controls/useIsStored';
 import { useSetting } from '../controls/useSetting';
 import { useTextDefault } from '../defaults/useTextDefault';
 import { useFieldHook } from '../useFieldHook';
@@ -18,11 +19,14 @@ export const CharacterLimit = observer(function CharacterLimit({ hasUnderline = 
   const { fieldType } = useFieldHook();
   const entry = useStores().fieldsRegistryStore.fieldsRegistry[fieldType.name];
   const longest = entry?.default_max_length ?? Infinity;
+  const isStored = useIsStored();
   const [limit, setLimit, error] = useSetting('max_length', '', (value) => {
     const isValid = value === null || value === '' || (Number(value) >= 1 && Number(value) <= longest);
-    // Other clients may have stored a higher limit, which must not hold up other changes.
-    const isStored = value === fieldType.params?.max_length;
-    return isValid || isStored || t('validation-errors.default-min-max-length', { $maxLength: longest });
+    return (
+      isValid ||
+      isStored('max_length', value) ||
+      t('validation-errors.default-min-max-length', { $maxLength: longest })
+    );
   });
   const [isLimited, setIsLimited] = useState(Boolean(Number(limit)));
   // Validates the default value, also while its tab has not been opened: a longer one would block all new records.

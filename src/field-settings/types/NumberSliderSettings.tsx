@@ -21,9 +21,9 @@ import { OptionSetting } from '../controls/OptionSetting';
 import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
+import { useIsStored } from '../controls/useIsStored';
 import { useSetting } from '../controls/useSetting';
 import { useSettings } from '../controls/useSettings';
-import { useFieldHook } from '../useFieldHook';
 
 const TEXTS = 'field-types.number-slider.settings';
 const FORMATS = 'fields.create-field.settings.choose-format-bottom-sheet';
@@ -95,9 +95,7 @@ export function NumberSliderSettings() {
 const RangeSettings = observer(function RangeSettings() {
   const { t } = useTranslation();
   const { trigger } = useFormContext();
-  const { fieldType } = useFieldHook();
-  // Other clients may have stored a wider range, which must not hold up other changes.
-  const isStored = (name: 'min_value' | 'max_value', bound: Bound) => bound === fieldType.params?.[name];
+  const isStored = useIsStored();
   const isEmpty = (bound: Bound) => bound === '' || bound === null;
   const [min, setMin, minError] = useSetting('min_value', 0, (bound): string | boolean => {
     if (isEmpty(bound)) return t('validation-errors.isEmpty');
