@@ -24,7 +24,7 @@ import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
-export interface AddressesEditorProps {
+interface AddressesEditorProps {
   readEntries?: (value: unknown) => readonly unknown[];
   inputTestID: string;
   placeholder: string;
