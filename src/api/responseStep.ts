@@ -36,6 +36,16 @@ interface FailureAlert {
   buttons?: AlertButton[];
 }
 
+/** After a 401: the session has ended. */
+function signInAgain({ config }: AxiosError, goToSignIn: () => void): void {
+  const token = AccessTokenProviderImplementation.accessToken();
+  const carried = config?.headers.get('Authorization');
+  // A late response to an old request must not sign out a member who has just signed in again.
+  if ((carried ?? '') !== (token && `Bearer ${token}`)) return;
+  AccessTokenProviderImplementation.clearAccessToken();
+  goToSignIn();
+}
+
 /**
  * The response interceptor of `api`: reports each error, then shows an alert, retries or signs out. Returns the
  * function that removes it.
@@ -97,15 +107,6 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
     options.goToSignIn();
   }
 
-  function signInAgain({ config }: AxiosError): void {
-    const token = AccessTokenProviderImplementation.accessToken();
-    const carried = config?.headers.get('Authorization');
-    // A late response to an old request must not sign out a member who has just signed in again.
-    if ((carried ?? '') !== (token && `Bearer ${token}`)) return;
-    AccessTokenProviderImplementation.clearAccessToken();
-    options.goToSignIn();
-  }
-
   function refuse({ config, response, message }: AxiosError, status: number): void {
     const title = getStatusText(status);
     const body: unknown = response?.data;
@@ -145,7 +146,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
     void captureErrorRequest({ error: failure });
     const status = failure.response?.status;
     if (failure.config?.isSuppressErrorAlert) {
-      if (status === 401 && isOfMember(failure)) signInAgain(failure);
+      if (status === 401 && isOfMember(failure)) signInAgain(failure, options.goToSignIn);
       throw failure;
     }
     const isRead = failure.config?.isLoad || failure.config?.method?.toUpperCase() === 'GET';
@@ -153,7 +154,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
     if (typeof status !== 'number') {
       tell(() => tellNetworkFailure(isRead));
     } else if (status === 401) {
-      signInAgain(failure);
+      signInAgain(failure, options.goToSignIn);
     } else if (status >= 400 && status < 500) {
       refuse(failure, status);
     } else if (status === 0 || (status >= 500 && status < 600)) {
@@ -175,13 +176,26 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
   };
 }
 
+/** Whether the request is about a link for another password, which needs no session. */
+const isOfLink = ({ config }: AxiosError) => String(config?.data).includes('"token":');
+
 /**
  * Shows one alert for each failed request of the password service, so that its callers show none. Returns the function
  * that removes the interceptor.
+ *
+ * @param isOfSession whether a 401 refuses the token of the session
  */
-export function installPasswordStep(passwordApi: Pick<RestClient, 'interceptors'>): () => void {
+export function installPasswordStep(
+  passwordApi: Pick<RestClient, 'interceptors'>,
+  isOfSession: (failure: AxiosError) => boolean,
+  goToSignIn: () => void,
+): () => void {
   const step = passwordApi.interceptors.response.use(undefined, (failure: AxiosError) => {
-    if (!axios.isCancel(failure) && !failure.config?.isSuppressErrorAlert) {
+    if (axios.isCancel(failure) || failure.config?.isSuppressErrorAlert) throw failure;
+    // A password that was changed on another device ends the session on this one.
+    if (failure.response?.status === 401 && isOfSession(failure) && !isOfLink(failure)) {
+      signInAgain(failure, goToSignIn);
+    } else {
       const [title, message] = describePasswordFailure(failure);
       Alert.alert(title, message, [{ text: i18n.t('common.ok').toUpperCase() }]);
     }
@@ -190,7 +204,8 @@ export function installPasswordStep(passwordApi: Pick<RestClient, 'interceptors'
   return () => passwordApi.interceptors.response.eject(step);
 }
 
-function describePasswordFailure({ config, response }: AxiosError): [title: string, message?: string] {
+function describePasswordFailure(failure: AxiosError): [title: string, message?: string] {
+  const { config, response } = failure;
   if (!response) return [i18n.t('common.no-network'), i18n.t('common.no-network-description')];
   const { status, data } = response;
   if (status >= 500) {
@@ -198,10 +213,10 @@ function describePasswordFailure({ config, response }: AxiosError): [title: stri
   }
   const { code, msg } = (typeof data === 'object' && data ? data : {}) as { code?: string; msg?: string };
   const reason = code === 'invalid_argument' ? msg : undefined;
-  const request = String(config?.data);
-  if (reason && request.includes('"password":')) return [i18n.t('response-errors.invalidPassword'), reason];
+  if (reason && String(config?.data).includes('"password":'))
+    return [i18n.t('response-errors.invalidPassword'), reason];
   // A link works once: it may have done so in an attempt whose answer was lost.
-  if (status !== TOO_MANY_REQUESTS && request.includes('"token":')) {
+  if (status !== TOO_MANY_REQUESTS && isOfLink(failure)) {
     return [i18n.t('user-password.invalid-link.title'), i18n.t('user-password.invalid-link.description')];
   }
   return [getStatusText(status), reason ?? i18n.t('progress.error-dialog-message')];

@@ -64,7 +64,7 @@ export function Interceptor({ children }: { children: ReactNode }) {
     [isRetrying],
   );
 
-  useEffect(() => installPasswordStep(passwordApi), []);
+  useEffect(() => installPasswordStep(passwordApi, isOfSession, askToSignInAgain), []);
 
   return children;
 }

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AccessTokenProviderImplementation as tokens } from '@/api/AccessTokenProviderImplementation';
 import { api, quietly } from '@/api/api';
 import { installRenewalStep } from '@/api/renewalStep';
-import { installResponseStep } from '@/api/responseStep';
+import { installPasswordStep, installResponseStep } from '@/api/responseStep';
 import { webSocketClient } from '@/live/webSocketClient';
 import { openAlerts } from '@/platform/Alert.web';
 import '@/stores/stores';
@@ -63,6 +63,7 @@ beforeEach(async () => {
     installRenewalStep(renewSession),
     installRenewalStep(renewSession, passwordApi, isOfSession),
     installResponseStep({ ...options, onReconnect: () => () => {} }),
+    installPasswordStep(passwordApi, isOfSession, goToSignIn),
   ];
 });
 afterEach(() => removeSteps.forEach((remove) => remove()));
@@ -116,10 +117,13 @@ test.each([
   ).toBe(signIns ? 'refused' : 'loaded');
 });
 
-test('a new token that is refused too leads to sign-in', async () => {
+test.each([
+  { request: 'any request', send: () => api.get('a/') },
+  { request: 'a new password', send: () => PasswordService.changePassword('Demo-1234') },
+])('a new token that is refused too leads to sign-in: $request', async ({ send }) => {
   accepted = 'none';
-  await expect(api.get('a/')).rejects.toThrow('401');
-  expect([sent.length, goToSignIn.mock.calls.length]).toEqual([2, 1]);
+  await expect(send()).rejects.toThrow('401');
+  expect([sent.length, goToSignIn.mock.calls.length, openAlerts.items]).toEqual([2, 1, []]);
 });
 
 test.each([
