@@ -59,10 +59,12 @@ const FullNameEditor = observer(function FullNameEditor() {
   const shownParts = parts.filter(
     (part) => part.name !== 'middle_name' || displayFields?.includes(part.name),
   );
-  const isMissing = (part: keyof FullNameValue) => Boolean(required) && !trimTyped(name[part]);
+  const chosenTitle = choices.find((choice) => choice.value === name.title);
+  // The choice may have been deleted.
+  const isTitleMissing = hasTitle && Boolean(required) && !chosenTitle?.value;
+  const isMissing = (part: Part) => Boolean(required) && !trimTyped(name[part]);
   const finish = () => {
-    if ((hasTitle && isMissing('title')) || shownParts.some((part) => isMissing(part.name)))
-      setIsRefused(true);
+    if (isTitleMissing || shownParts.some((part) => isMissing(part.name))) setIsRefused(true);
     else if (isEqual(name, first)) close();
     else {
       // Keep the name parts that are not displayed, but not the whole name: it is still the old one.
@@ -71,7 +73,6 @@ const FullNameEditor = observer(function FullNameEditor() {
     }
   };
 
-  const title = choices.find((choice) => choice.value === name.title)?.label ?? '';
   const titleLabel = t('field-types.full-name.settings.display-field-title');
   return (
     <>
@@ -88,11 +89,11 @@ const FullNameEditor = observer(function FullNameEditor() {
               <DropdownButton
                 testID="title-component"
                 label={titleLabel}
-                value={title}
+                value={chosenTitle?.label ?? ''}
                 placeholder={t('field-types.full-name.bottom-sheet.none')}
                 onPress={() => setIsChoosing(true)}
               />
-              {isRefused && isMissing('title') ? (
+              {isRefused && isTitleMissing ? (
                 <EditMessage testID="text-input-error">
                   {t('field-types.full-name.required-title')}
                 </EditMessage>
