@@ -2,19 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { quietly } from '@/api/api';
-import { RecordService } from '@/api/RecordService';
 import { getTitle } from '@/fields/getTitle';
 import { getLinkedRecords } from '@/fields/linkedRecords';
-import { titleFields } from '@/model/records/titleFields';
 import { useStores } from '@/stores/useStores';
-import { LoadFailure } from '@/ui/feedback/LoadFailure';
-import { useLoad } from '@/ui/hooks/useLoad';
-import { ChooserLoader } from '@/ui/sheets/ChooserSheet';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { isArrayOfStrings } from '@/utils/lists';
 import { LinkedRecordsModal } from '../../../settings/choosers/LinkedRecordsModal';
+import { useLinkableRecords } from '../../../settings/choosers/useLinkableRecords';
 import type { FilterFieldProps } from './FilterFieldProps';
 import { FilterWidgetFieldContainer } from './FilterWidgetFieldContainer';
 
@@ -42,11 +38,6 @@ function LinkedRecordFieldPill({ label }: { label: string }) {
   );
 }
 
-async function loadRecords(applicationId: string) {
-  const options = { fields: titleFields, ...quietly };
-  return (await RecordService.fetchRecordsByApplicationId(applicationId, options)).items;
-}
-
 export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinkedRecordField({
   preset,
   fieldStructure,
@@ -57,14 +48,8 @@ export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinke
   const [isChoosing, setIsChoosing] = useState(false);
   const applicationId = fieldStructure.params.linked_application ?? undefined;
   const ids = isArrayOfStrings(chosen) ? chosen : [];
-  // The linked table may be large, so it is not loaded before somebody needs it. The next time, it may have new records.
   const isNeeded = isChoosing || ids.length > 0;
-  const {
-    data: records = [],
-    isLoading,
-    hasFailed,
-    retry,
-  } = useLoad(isNeeded ? applicationId : undefined, () => loadRecords(applicationId ?? ''));
+  const { records, hasFailed, retry, placeholder } = useLinkableRecords(applicationId, isNeeded, quietly);
   const open = () => {
     setIsChoosing(true);
     if (hasFailed) retry();
@@ -83,7 +68,7 @@ export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinke
         records={records}
         inputItem={ids}
         isSingleSelect={false}
-        placeholder={isLoading ? <ChooserLoader /> : hasFailed ? <LoadFailure onRetry={retry} /> : undefined}
+        placeholder={placeholder}
         onChange={onFilterUpdate}
         onClose={() => setIsChoosing(false)}
       />
