@@ -1,8 +1,7 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { digitsOf } from '@/fields/phoneNumbers';
 import { useTranslation } from '@/i18n/useTranslation';
-import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
+import { getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
 import { removeLabel } from '../buttons/removeLabel';
 import { Touchable } from '../buttons/Touchable';
@@ -13,9 +12,9 @@ import { TextInput } from '../inputs/TextInput';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont, NormalFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
-import { addExtension } from './addExtension';
 import type { ReadPhone } from './phoneNumbers';
 import { usePhoneHook } from './usePhoneHook';
+import { useTypedPhone } from './useTypedPhone';
 
 type Props = {
   phone: PhoneEntry;
@@ -58,19 +57,6 @@ const useStyles = makeStyles(({ colors }) => ({
   error: { marginTop: 4 },
 }));
 
-const countSame = (a: readonly string[], b: readonly string[]) => {
-  const first = a.findIndex((character, index) => character !== b[index]);
-  return first === -1 ? a.length : first;
-};
-
-/** Whether a key has changed a text before its end. What is pasted there counts as a new text. */
-function isTypedInside(before: string, after: string): boolean {
-  const start = countSame([...before], [...after]);
-  const [oldRest, rest] = [before, after].map((text) => [...text].slice(start).toReversed());
-  const end = countSame(oldRest!, rest!);
-  return end > 0 && rest!.length - end <= 1;
-}
-
 /** A phone number being edited. */
 export function EditPhoneRow({
   phone,
@@ -88,36 +74,14 @@ export function EditPhoneRow({
   error,
   isEmptyWrapperMargin,
 }: Props) {
-  // With its extension, which could not be corrected or removed otherwise, and would stay behind another number.
-  const number = addExtension(phone.phone_number, phone.phone_extension);
-  const country = phone.phone_country || defaultCountryCode;
+  const { number, country, ...typing } = useTypedPhone(phone, onNumberChange);
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { readTypedNumber, getPhonePlaceholderNumber, getTransformPhone } = usePhoneHook();
+  const { getPhonePlaceholderNumber, getTransformPhone } = usePhoneHook();
   const fontScale = useFontScale();
   const [isFocused, setIsFocused] = useState(false);
   const typeName = getPhoneTypeName(phone.phone_type);
-  const isComposing = useRef(false);
-  /** Whether the text is to be read when the input is left. */
-  const isLoose = useRef(false);
-
-  const change = (text: string) => {
-    const read = readTypedNumber(text, country);
-    // Formatted anew, a number that is corrected in the middle would lose the cursor, and a number with other words would
-    // lose them before they are complete: the digits of an extension would join the others. And the first digits of a
-    // number can be a number too: of another country behind 00, or a local one, which gets its area code. Or they are a
-    // prefix in this country, and not in the one that is chosen next.
-    isLoose.current =
-      !/^(?!00)\+?[\d ]*$/.test(text) ||
-      isComposing.current ||
-      isTypedInside(number, text) ||
-      (text.includes('+')
-        ? !digitsOf(text).endsWith(digitsOf(read.phone_number))
-        : digitsOf(text) !== digitsOf(read.phone_number));
-    const typed = isLoose.current ? { phone_country: country, phone_number: text } : read;
-    onNumberChange({ phone_extension: '', ...typed });
-  };
 
   return (
     <View style={[styles.block, isEmptyWrapperMargin && styles.noMargin]}>
@@ -155,22 +119,15 @@ export function EditPhoneRow({
               autoFocus={onActive}
               placeholder={getPhonePlaceholderNumber(country)}
               value={isFocused ? number : getTransformPhone(phone) || number}
-              // Only browsers tell.
-              onChange={({ nativeEvent }) => {
-                isComposing.current = 'isComposing' in nativeEvent && nativeEvent.isComposing === true;
-              }}
-              onChangeText={change}
+              onChange={typing.onChange}
+              onChangeText={typing.onChangeText}
               onFocus={() => {
                 setIsFocused(true);
                 onFocus?.();
               }}
               onBlur={() => {
                 setIsFocused(false);
-                const read = readTypedNumber(number, country);
-                // Any other number is read when it is saved, for the country that it has then.
-                const isRead = read.phone_country !== country || read.phone_extension;
-                if (isLoose.current && isRead) onNumberChange(read);
-                isLoose.current = false;
+                typing.onLeave();
                 onBlur?.();
               }}
             />
