@@ -21,7 +21,11 @@ export async function forgetMember(): Promise<void> {
   webSocketClient.close();
   await accountStore.setAccountId('');
   await endTemplatePreview();
-  await forgetEntries();
+  await Promise.all([
+    keyValueStore.removeItem(AccountEntries.account),
+    secureStore.removeItem(tokenKey),
+    secureStore.removeItem(providerSignUpKey),
+  ]);
   void PushNotificationsService.forgetDevice().catch(ErrorReportingService.captureException);
   forgetWorkspace();
   accountStore.setAccountsList([]);
@@ -32,16 +36,4 @@ export async function forgetMember(): Promise<void> {
   // Components react to the empty stores by unsubscribing, which must not be sent with the next member's socket.
   await new Promise((resolve) => setTimeout(resolve));
   webSocketClient.clearPendingMessages();
-}
-
-async function forgetEntries(): Promise<void> {
-  const removals = [
-    keyValueStore.removeItem(AccountEntries.account),
-    secureStore.removeItem(tokenKey),
-    secureStore.removeItem(providerSignUpKey),
-  ];
-  const results = await Promise.allSettled(removals);
-  for (const result of results) {
-    if (result.status === 'rejected') void ErrorReportingService.captureException(result.reason);
-  }
 }
