@@ -208,7 +208,11 @@ test('a colleague who changes a record before the answer to a save arrives is no
   await expect(page.getByTestId('grid-row').filter({ hasText: 'Lumen & Sons' })).toBeVisible();
 });
 
-test('choices that two members add at the same time are both kept', async ({ page, platform, signIn }) => {
+test('choices that two members add at the same time are both kept, also after a failure', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   const table = await findTable(platform.url, 'Clients');
   await table.changeField('industry', { new_choices_allowed: true });
   await signIn(page);
@@ -230,6 +234,10 @@ test('choices that two members add at the same time are both kept', async ({ pag
 
   await page.getByText(/^Add New$/i).click();
   await page.getByPlaceholder('Enter value').fill('My choice');
+  await platform.control('next', { path: 'change_field', status: 503 });
+  await form.done();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(page.getByPlaceholder('Enter value')).toHaveValue('My choice');
   const saved = page.waitForResponse((response) => response.url().includes('change_field'));
   await page.getByPlaceholder('Enter value').press('Enter');
   await saved;

@@ -22,7 +22,7 @@ type Props = {
   /** Keeps the search text until the modal opens again. */
   queries: RefObject<Queries>;
   /** See `AddNewSelect`. */
-  finishRef: Ref<() => void>;
+  finishRef: Ref<() => Promise<void> | undefined>;
 };
 
 /** By field. */

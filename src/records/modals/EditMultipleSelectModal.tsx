@@ -9,6 +9,7 @@ import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useChosen } from './useChosen';
 import { useEditModal } from './useEditModal';
+import { useNewChoice } from './useNewChoice';
 
 const noChoices: ChoiceModel[] = [];
 
@@ -25,11 +26,7 @@ const MultipleSelect = observer(function MultipleSelect({ queries }: { queries: 
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
   const [selected, setSelected] = useChosen(field, value);
-  const finishNewChoice = useRef<() => void>(null);
-  const finish = () => {
-    finishNewChoice.current?.();
-    done(selected);
-  };
+  const { finishRef, finish } = useNewChoice(() => done(selected));
   return (
     <>
       <EditSheetHeader title={t('multiple-select.select-values')} onDone={finish} />
@@ -38,7 +35,7 @@ const MultipleSelect = observer(function MultipleSelect({ queries }: { queries: 
         selectedChoices={selected}
         onPress={(choice) => setSelected(toggleValue(selected, choice.value))}
         queries={queries}
-        finishRef={finishNewChoice}
+        finishRef={finishRef}
       />
     </>
   );

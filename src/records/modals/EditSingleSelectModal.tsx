@@ -8,6 +8,7 @@ import { ChoiceList, type Queries } from './ChoiceList';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
+import { useNewChoice } from './useNewChoice';
 
 export function EditSingleSelectModal() {
   const queries = useRef<Queries>({});
@@ -24,11 +25,7 @@ const SingleSelect = observer(function SingleSelect({ queries }: { queries: RefO
   const { field, value, choose, close } = useEditModal();
   const { choices: fieldChoices } = field.params;
   const choices = useMemo(() => [singleSelectNoChoice, ...(fieldChoices ?? [])], [fieldChoices]);
-  const finishNewChoice = useRef<() => void>(null);
-  const finish = () => {
-    finishNewChoice.current?.();
-    close();
-  };
+  const { finishRef, finish } = useNewChoice(close);
   return (
     <>
       <EditSheetHeader title={t('filter.single-select')} onDone={finish} />
@@ -36,11 +33,11 @@ const SingleSelect = observer(function SingleSelect({ queries }: { queries: RefO
         choices={choices}
         selectedChoices={plainText(value)}
         onPress={(choice) => {
-          finishNewChoice.current?.();
-          choose(choice.value);
+          choose(choice.value, { staysOpen: true });
+          finish();
         }}
         queries={queries}
-        finishRef={finishNewChoice}
+        finishRef={finishRef}
       />
     </>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
@@ -32,8 +32,11 @@ type Props = {
   currentApplication: ApplicationModel;
   displayFormat?: string | null;
   choices: readonly ChoiceModel[];
-  /** Receives what takes the choice that is being typed. On phones, "Done" does not end the typing by itself. */
-  finishRef?: Ref<() => void>;
+  /**
+   * Receives what takes the choice that is being typed. On phones, "Done" does not end the typing by itself. Returns a
+   * promise while a choice is being saved.
+   */
+  finishRef?: Ref<() => Promise<void> | undefined>;
 };
 
 const useStyles = makeStyles(() => ({
@@ -64,21 +67,28 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
         )
       : changeStored(sharedChoices(currentApplication.id, field), addChoice, { isShownAtOnce: true });
   };
-  const finish = async () => {
+  // In browsers, the input loses the focus before "Done" is pressed.
+  const saving = useRef<Promise<void>>(undefined);
+  const finish = () => {
     // The sheet for the look takes the focus temporarily, so this blur does not end editing.
-    if (!draft || isChoosingLook) return;
+    if (!draft || isChoosingLook) return saving.current;
     setDraft(undefined);
-    if (!hasLabel(draft)) return;
-    try {
-      await save(trimTexts(draft));
-    } catch (error) {
+    if (!hasLabel(draft)) return saving.current;
+    const saved = save(trimTexts(draft));
+    saving.current = saved;
+    const end = () => {
+      if (saving.current === saved) saving.current = undefined;
+    };
+    saved.then(end, (error: unknown) => {
+      end();
       if (noticeDeleted(error)) return;
       // Let the member try again, unless they are adding the next choice already.
       setIsRefused(true);
       setDraft((next) => next ?? draft);
-    }
+    });
+    return saved;
   };
-  useImperativeHandle(finishRef, () => () => void finish());
+  useImperativeHandle(finishRef, () => finish);
 
   if (!draft) {
     return (

@@ -38,13 +38,13 @@ export const ChoiceMarks = observer(function ChoiceMarks(props: Props) {
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
   const { choices = [], display_format: displayFormat, new_choices_allowed: canAdd } = field.params;
   const Mark = mark === 'radio' ? RoundBox : SquareBox;
-  const finishNewChoice = useRef<() => void>(null);
+  const finishNewChoice = useRef<() => Promise<void> | undefined>(null);
   const navigation = useNavigation();
   // On phones, and with a browser's back button, the form closes while its input still has the focus.
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {
-        if (!endsSession(data.action)) finishNewChoice.current?.();
+        if (!endsSession(data.action)) void finishNewChoice.current?.();
       }),
     [navigation],
   );
