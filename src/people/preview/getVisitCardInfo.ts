@@ -10,6 +10,8 @@ import { getProfileImageURL } from '@/utils/fileAddresses';
 import { getFirstLink } from './profileTexts';
 
 const SCHEME = String.raw`^(?:https?:\/\/)?`;
+/** Phones share profiles with a query that only counts visits. On Facebook, it can follow the id of a post. */
+const END = String.raw`\/*(?:\?.*)?$`;
 
 /** Captures the account name in the address of a profile. */
 const accountPatterns: [network: SocialNetwork, service: string, pattern: RegExp][] = [
@@ -29,9 +31,13 @@ const accountPatterns: [network: SocialNetwork, service: string, pattern: RegExp
   [
     'instagram',
     'Instagram',
-    new RegExp(String.raw`${SCHEME}(?:www\.)?instagram\.com\/(?:#!\/)?@?([\w.]+)\/*$`, 'i'),
+    new RegExp(String.raw`${SCHEME}(?:www\.)?instagram\.com\/(?:#!\/)?@?([\w.]+)${END}`, 'i'),
   ],
-  ['twitter', 'Twitter', new RegExp(String.raw`${SCHEME}(?:www\.)?twitter\.com\/(?:#!\/)?@?(\w+)\/*$`, 'i')],
+  [
+    'twitter',
+    'Twitter',
+    new RegExp(String.raw`${SCHEME}(?:www\.)?(?:twitter|x)\.com\/(?:#!\/)?@?(\w+)${END}`, 'i'),
+  ],
 ];
 
 function getBirthday(date: string | null | undefined): ContactCard['birthday'] {

@@ -20,8 +20,11 @@ test.each([
   ['linkedin', 'https://www.linkedin.com/company/acme', undefined],
   ['facebook', 'https://facebook.com/ada1815', 'ada1815'],
   ['facebook', 'https://facebook.com/', undefined],
+  ['facebook', 'https://www.facebook.com/share/1BcD/?mibextid=ZbWKwL', undefined],
   ['instagram', 'https://instagram.com/ada.l/', 'ada.l'],
+  ['instagram', 'https://www.instagram.com/ada.l?igsh=MzRl', 'ada.l'],
   ['twitter', 'https://twitter.com/@ada', 'ada'],
+  ['twitter', 'https://x.com/ada?s=21', 'ada'],
   ['twitter', 'https://example.com/ada', undefined],
 ] as const)('the account of the %s link %s', (network, link, name) => {
   expect(accountOf(network, link)).toBe(name);
