@@ -98,8 +98,12 @@ export interface FieldConfig {
    * without it have a single value, which the member's one replaces.
    */
   mergeValue?(field: FieldModel, opened: unknown, mine: unknown, stored: unknown): unknown;
-  /** Completes an edited value, until it is saved, with what only the platform works out and the stored value has. */
-  completeEdited?(edited: unknown, stored: unknown): unknown;
+  /**
+   * Completes a value, until it is saved, with what only the platform works out and the stored value has.
+   *
+   * @param linked the field that this one is linked to, and its value, if that is edited
+   */
+  completeEdited?(edited: unknown, stored: unknown, linked?: { field: FieldModel; value: unknown }): unknown;
   /**
    * The header of a group, given the value of its first record. Reports store these texts as the keys of
    * collapsed groups, so they must not change.

@@ -3,6 +3,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { getSetting } from '@/model/fields/missingSettings';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { DueDateGroup } from '@/model/reports/DueDateGroup';
+import { getChoice } from '../choices';
 import { disableField, iconColor } from '../configParts';
 import { matchesDateCondition } from '../dates/dateFilter';
 import { conditionLabel } from '../dates/datePresetLabels';
@@ -11,7 +12,7 @@ import { getFormattedDateRange, readDateRange } from '../dates/dateRanges';
 import { dateSortKey, getDefaultDay } from '../dates/dateValues';
 import { getIsOverdue, getUtcDate } from '../dates/timeZone';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
-import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
+import { joinTexts, memberOf, singleValue, statusOf, textMember } from '../readValue';
 
 function readDueDate(value: unknown) {
   const single = singleValue(value);
@@ -77,11 +78,15 @@ export const DueDateFieldConfig: FieldConfig = {
   recordTitle: (field, value, stores) => joinTexts(value, (item) => getText(field, item, stores, true)),
   mergeValue: mergeDateRange,
   // Editors return the dates alone.
-  completeEdited: (edited, stored) =>
+  completeEdited: (edited, stored, status) =>
     edited && {
       status_is_completed: memberOf(stored, 'status_is_completed'),
       status_updated_on: memberOf(stored, 'status_updated_on'),
       ...edited,
+      ...(status && {
+        status_is_completed: getChoice(status.field, statusOf(status.value))?.is_complete === true,
+        status_updated_on: new Date().toISOString(),
+      }),
     },
   recordTemplate: (field) => ({
     from_date: { date: null, include_time: false },

@@ -476,6 +476,27 @@ test('a section for delays stays hidden while the dates of a task that was done 
   expect(form.changedValues).toEqual({ due: days('2020-05-02', '2020-05-08') });
 });
 
+test('a due date is completed and open again with the status that is being chosen, which alone is sent', () => {
+  const choices = [{ value: 'open' }, { value: 'done', is_complete: true }];
+  const isComplete = { status_is_completed: true, status_updated_on: '2020-05-07' };
+  const form = openForm({
+    state: { value: 'done' },
+    due: { ...days('2020-05-04', '2020-05-08'), ...isComplete },
+  });
+  const fields = [
+    field('state', { choices }, FieldType.statusfield),
+    field('due', { linked_field: 'state' }, FieldType.duedatefield),
+  ];
+  form.updateFields(fields, undefined);
+  form.setValue('state', { value: 'open' });
+  expect(form.record.due).toMatchObject({ status_is_completed: false });
+  expect(form.changedValues).toEqual({ state: { value: 'open' } });
+  form.setStoredValues({ state: { value: 'open' }, due: days('2020-05-04', '2020-05-08') });
+  form.setValue('state', { value: 'done' });
+  form.setValue('due', days('2020-05-04', '2020-05-09'));
+  expect(form.record.due).toMatchObject({ ...days('2020-05-04', '2020-05-09'), status_is_completed: true });
+});
+
 test.each([
   ['another record has it, whatever the case', 'code', ' b-2 ', true],
   ['it is the record’s own', 'code', 'a-1', false],

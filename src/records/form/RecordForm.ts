@@ -198,9 +198,14 @@ export class RecordForm {
 
   private getCompleteValue(slug: string): unknown {
     const value = this.getValue(slug);
-    const field = this.isChanged(slug) ? this.getField(slug) : undefined;
+    const field = this.getField(slug);
     const { completeEdited } = field ? Config(field.field_type) : {};
-    return completeEdited ? completeEdited(value, this.stored.get(slug)) : value;
+    if (!completeEdited) return value;
+    const linkedSlug = field?.params.linked_field ?? '';
+    const linkedField = this.isChanged(linkedSlug) ? this.getField(linkedSlug) : undefined;
+    if (!linkedField && !this.isChanged(slug)) return value;
+    const linked = linkedField && { field: linkedField, value: this.getValue(linkedSlug) };
+    return completeEdited(value, this.stored.get(slug), linked);
   }
 
   isChanged(slug: string): boolean {
