@@ -37,7 +37,7 @@ export function useAddFilter() {
       title: t('toolbar.filter'),
       headerLeftButton: 'back',
       headerRightButton: 'done',
-      fieldStructure: applicationListStore.sortFilterAvailableFields(applicationId),
+      getFields: () => applicationListStore.sortFilterAvailableFields(applicationId),
       filterData: { ...filter, conditions: [...(filter.conditions ?? []), condition] },
       abilityToAddNewFilter: true,
       shouldDisplayComparisons: true,

@@ -87,7 +87,7 @@ export const FieldsModal = observer(function FieldsModal() {
   const { fieldStore, fieldsRegistryStore } = useStores();
   const { getSortTitles } = useFieldsToDisplay();
   const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
-  const { field, change } = useSubItemsForm(useParams('SubItemOptions').formMethods);
+  const { field, getField, change } = useSubItemsForm(useParams('SubItemOptions').formMethods);
   const { structure = [], visible_fields: visible = [] } = field.params;
   const view = getSubItemsView(field);
   const rules = view.sort_data ?? [];
@@ -114,7 +114,7 @@ export const FieldsModal = observer(function FieldsModal() {
       structure,
       onDone: (slugs) => change((current) => showColumns(current, slugs)),
     });
-  const editFilter = () => openFilter(field, fieldStore.currentFieldSlug ?? '', change);
+  const editFilter = () => openFilter(getField, fieldStore.currentFieldSlug ?? '', change);
   const editSort = () => {
     const standard = fieldsRegistryStore.fieldsRegistry.subitemsfield?.params?.structure;
     openSheet(ModalScreens.sortModal, {

@@ -17,10 +17,12 @@ export function useSubItemsForm({ control, getValues, setValue }: SubItemsForm) 
     field_type: FieldType.subitemsfield,
     params: { structure, visible_fields, field_views },
   });
+  const getField = () => toField(getValues(keys));
   return {
     field: toField(useWatch({ control, name: keys })),
+    getField,
     change(update: (field: FieldModel) => FieldModel) {
-      const current = toField(getValues(keys));
+      const current = getField();
       const { params } = update(current);
       for (const key of keys) {
         if (params[key] !== current.params[key]) setValue(key, params[key] as never, { shouldDirty: true });

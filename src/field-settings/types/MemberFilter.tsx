@@ -42,9 +42,9 @@ export const MemberFilter = observer(function MemberFilter() {
   const [, setHasFilter] = useSetting('include_filter', false);
   const [stored, setFilter] = useSetting('field_filter', noFilter);
   const { operator, fields = [] } = stored ?? noFilter;
-  const memberFields = applicationListStore.getMembersApplication?.structure.filter(({ slug }) =>
-    filteredSlugs.includes(slug),
-  );
+  const getMemberFields = () =>
+    applicationListStore.getMembersApplication?.structure.filter(({ slug }) => filteredSlugs.includes(slug));
+  const memberFields = getMemberFields();
   if (!memberFields) return null;
 
   const save = (edited: FilterGroupModel) => {
@@ -62,7 +62,7 @@ export const MemberFilter = observer(function MemberFilter() {
       title: t('user-field.create.member-filter'),
       headerLeftButton: 'back',
       headerRightButton: 'save',
-      fieldStructure: memberFields,
+      getFields: () => getMemberFields() ?? [],
       filterData: {
         operator,
         conditions: (fields.length > 0 ? fields : [firstCondition]) as FilterGroupModel['conditions'],

@@ -18,7 +18,7 @@ import { waitForClosing } from '@/ui/sheets/waitForClosing';
 
 /** Opens the menu of a column and runs its actions, which apply to all members immediately. */
 export function useColumnActions(field: FieldModel) {
-  const { fieldStore } = useStores();
+  const { applicationListStore, fieldStore } = useStores();
   const { getSortTitles } = useFieldsToDisplay();
   const openSheet = useOpenSheet();
   const openFilter = useOpenSubItemsFilter();
@@ -36,7 +36,8 @@ export function useColumnActions(field: FieldModel) {
 
   const editFilter = async (slug: string) => {
     await waitForClosing();
-    openFilter(field, slug, (change) => changeStored(thing, change));
+    const getField = () => applicationListStore.getField(applicationId, field.slug) ?? field;
+    openFilter(getField, slug, (change) => changeStored(thing, change));
   };
 
   const addColumn = async () => {

@@ -119,6 +119,17 @@ test.each([
   },
 );
 
+test('an open filter editor no longer offers what a colleague deletes', () => {
+  const { openFilter, getParams } = setUp({});
+  openFilter();
+  const getSlugs = () => (getParams().getFields as () => FieldModel[])().map(({ slug }) => slug);
+  expect(getSlugs()).toContain('city');
+  const { structure } = stores.applicationListStore.applications.get('a')!;
+  const left = structure.filter(({ slug }) => slug !== 'city');
+  stores.applicationListStore.upsertApplication({ ...defaultApplication, id: 'a', structure: left });
+  expect(getSlugs()).not.toContain('city');
+});
+
 test('a third group level replaces one on a hidden field, which nobody saw', async () => {
   const groupbyWindow = { group: [by('secret'), by('title'), by('city')] } as ReportState['groupbyWindow'];
   const { openGroup, getParams, getSaved } = setUp({ groupbyWindow });

@@ -109,7 +109,7 @@ export function useSettingsRoutes() {
       openSheet(ModalScreens.filterModal, {
         ...sheetButtons,
         title: t('toolbar.filter'),
-        fieldStructure: fields,
+        getFields: () => applicationListStore.sortFilterAvailableFields(applicationId),
         filterData: filter,
         abilityToAddNewFilter: true,
         shouldDisplayComparisons: true,

@@ -36,8 +36,8 @@ export interface SortModalRouteParams extends EditorParams {
 
 /** The editor of filter conditions. The caller saves the result. */
 export interface FilterModalRouteParams extends EditorParams {
-  /** The fields that conditions may use. */
-  fieldStructure: readonly FieldModel[];
+  /** Returns the fields that conditions may use. The editor observes them: others can change them while it is open. */
+  getFields: () => readonly FieldModel[];
   filterData?: FilterGroupModel;
   /** The value of a condition after its field was changed; null by default. */
   defaultFilterValue?: unknown;

@@ -18,14 +18,14 @@ export function useOpenSubItemsFilter() {
   const openSheet = useOpenSheet();
 
   return (
-    field: FieldModel,
+    getField: () => FieldModel,
     slug: string,
     onChange: (change: (field: FieldModel) => FieldModel) => void | Promise<void>,
   ) => {
-    const columns = mapFilterAvailableFields(field.params.structure ?? []);
-    const opened = defaultFilterModel(getSubItemsView(field), columns, slug);
+    const getColumns = () => mapFilterAvailableFields(getField().params.structure ?? []);
+    const opened = defaultFilterModel(getSubItemsView(getField()), getColumns(), slug);
     openSheet(ModalScreens.filterModal, {
-      fieldStructure: columns,
+      getFields: getColumns,
       title: t('toolbar.filter'),
       headerLeftButton: 'back',
       headerRightButton: 'done',

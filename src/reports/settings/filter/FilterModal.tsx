@@ -42,13 +42,14 @@ const useStyles = makeStyles(() => ({
 /** Edits the conditions and groups of a filter; the caller saves the result. */
 export const FilterModal = observer(function FilterModal() {
   const params = useParams('filterModal');
-  const { abilityToAddNewFilter, fieldStructure, filterData, maxCountFilters = 0 } = params;
+  const { abilityToAddNewFilter, getFields, filterData, maxCountFilters = 0 } = params;
+  const fields = getFields();
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const { choices, dictionary } = useMemo(() => getConditionFields(fieldStructure), [fieldStructure]);
-  const [opened] = useState(() => openFilter(fieldStructure, filterData, fieldsRegistry));
+  const { choices, dictionary } = useMemo(() => getConditionFields(fields), [fields]);
+  const [opened] = useState(() => openFilter(fields, filterData, fieldsRegistry));
   const [filter, setFilter] = useState(opened);
   const [sheet, setSheet] = useState(defaultActionModalData);
   const scrollToNew = useScrollToNew(scroller, filter.conditions.length);
