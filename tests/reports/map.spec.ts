@@ -84,6 +84,12 @@ test.describe('the map of clients', () => {
     await expect(cards).toHaveCount(2);
     await cards.filter({ hasText: 'Southern Cross' }).getByTestId('map-open-button').click();
     await expect(page.getByTestId('preview-title')).toHaveText('Southern Cross');
+
+    // An address without coordinates is not on the map: the panel must not go on showing another record.
+    await colleague.changeRecord('Vela Sailing Club', { address: { location_city: 'Bonn' } });
+    await page.getByTestId('header-report-listing').click();
+    await cards.filter({ hasText: 'Bonn' }).getByTestId('map-open-button').click();
+    await expect(page.getByTestId('preview-title')).toHaveCount(0);
   });
 
   test('the list leads to the record, and back to its place', async ({ page }) => {

@@ -48,13 +48,15 @@ export function useMapSelection(moveTo: (point: MapPoint) => void) {
   const { isScreenMode } = useCurrentSolution();
   const { location } = useParams('SolutionView');
   useEffect(() => {
+    if (!isScreenMode || !location?.record_id) return;
     const point = getPoint(location);
-    if (!isScreenMode || !location?.record_id || !point) return;
     // The request comes from another screen.
     // oxlint-disable-next-line react/set-state-in-effect
-    selectRecord(location.record_id, point);
+    if (point) selectRecord(location.record_id, point);
+    // An address without coordinates is nowhere on the map; what was selected before is another record.
+    else clear();
     setParams({ location: undefined });
-  }, [setParams, isScreenMode, location, selectRecord]);
+  }, [setParams, isScreenMode, location, selectRecord, clear]);
 
   return useMemo(
     () => ({ ...selection, selectRecord, selectPlace, clear }),
