@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { closeExplanation, expect, finishSaving, loseAnswer, test } from '../fixtures';
+import { closeExplanation, expect, finishSaving, holdAnswer, loseAnswer, test } from '../fixtures';
 import { colleagueAt } from '../live/helpers';
 import { openTable, recordForm } from '../records/helpers';
 
@@ -62,11 +62,16 @@ test('two members talk: mention and assign, react, reply, edit and resolve', asy
 }) => {
   await makeRecord(platform.url);
   const second = await browser.newPage();
+  const sendMembers = await holdAnswer(page, '**/members/bulk/');
   await Promise.all([signIn(page), signIn(second, 'priya.raman@kavroplenx.test')]);
   await Promise.all([openComments(page), openComments(second)]);
   const [own, theirs] = [commentsOn(page), commentsOn(second)];
 
   await page.getByTestId('new-comment').click();
+  // An editor that starts before the members are there would mention nobody.
+  await own.sheet.waitFor();
+  await expect(own.sheet.locator('iframe')).toHaveCount(0);
+  sendMembers();
   await own.type('Is the cover ready, @priy');
   await page.keyboard.press('Enter');
   await page.getByRole('checkbox', { name: 'Assign to Priya Raman' }).click();

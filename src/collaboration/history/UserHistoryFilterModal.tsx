@@ -6,7 +6,7 @@ import { getShownName } from '@/model/people/getShownName';
 import { useStores } from '@/stores/useStores';
 import { MemberRow } from '@/ui/members/MemberRow';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
-import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
+import { ChooserLoader, ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { filterMap } from '@/utils/lists';
@@ -47,6 +47,7 @@ export const UserHistoryFilterModal = observer(function UserHistoryFilterModal({
       onClose={onClose}
       title={t('activity-history.filter')}
       items={members}
+      placeholder={memberStore.isMembersFetching && members.length === 0 ? <ChooserLoader /> : undefined}
       keyOf={({ id }) => id}
       nameOf={getShownName}
       hasSearch={members.length > MOST_MEMBERS_WITHOUT_SEARCH}

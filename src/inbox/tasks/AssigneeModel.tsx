@@ -9,6 +9,7 @@ import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { useParams } from '@/navigation/useParams';
 import { useStores } from '@/stores/useStores';
+import { ChooserLoader } from '@/ui/sheets/ChooserSheet';
 import { useSearch } from '@/utils/useSearch';
 import { AssigneeChip } from './AssigneeChip';
 import { LARGEST_LIST_WITHOUT_SEARCH } from './searchLimit';
@@ -31,7 +32,7 @@ function filteredMembers(members: readonly MemberModel[]): MemberModel[] {
 export const AssigneeModel = observer(function AssigneeModel() {
   const { t } = useTranslation();
   const { value, onChange } = useParams('assignee');
-  const { members } = useStores().memberStore;
+  const { isMembersFetching, members } = useStores().memberStore;
   useEffect(renewPeople, []);
   const offered = useMemo(() => filteredMembers(members), [members]);
   const [found, query, setQuery] = useSearch(offered, '', undefined, filterMembersByName);
@@ -46,6 +47,7 @@ export const AssigneeModel = observer(function AssigneeModel() {
       choices={choices}
       value={value}
       onChange={onChange}
+      placeholder={isMembersFetching ? <ChooserLoader /> : undefined}
       search={members.length > LARGEST_LIST_WITHOUT_SEARCH ? { query, setQuery } : undefined}
     />
   );

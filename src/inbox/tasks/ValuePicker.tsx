@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -29,6 +29,8 @@ interface Props<Value> {
   onChange: (value: Value) => void;
   search?: { query: string; setQuery: (query: string) => void };
   onClear?: () => void;
+  /** Shown while there are no choices yet. */
+  placeholder?: ReactElement;
 }
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -46,6 +48,7 @@ export function ValuePicker<Value extends string | null>({
   onChange,
   search,
   onClear,
+  placeholder,
 }: Props<Value>) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -82,7 +85,7 @@ export function ValuePicker<Value extends string | null>({
         keyboardShouldPersistTaps="handled"
         style={styles.list}
         contentContainerStyle={{ paddingTop: 8, paddingBottom: 8 + bottom }}
-        ListEmptyComponent={search?.query ? <NoSearchResults isMarginTop /> : undefined}
+        ListEmptyComponent={search?.query ? <NoSearchResults isMarginTop /> : placeholder}
         renderItem={({ item: { value, title: name, face } }) => {
           const isSelected = value === current;
           return (
