@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useMemo } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { renewPeople } from '@/live/renewPeople';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
@@ -9,6 +9,7 @@ import { useStores } from '@/stores/useStores';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ChooserLoader, ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { useTheme } from '@/ui/theme/useTheme';
+import { filterMap } from '@/utils/lists';
 import { UserInputItem } from './UserInputItem';
 
 export type MembersSheetProps = {
@@ -41,7 +42,12 @@ export const MembersSheet = observer(function MembersSheet({
 }: MembersSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { isMembersFetching } = useStores().memberStore;
+  const { isMembersFetching, membersById } = useStores().memberStore;
+  // Who is selected can be taken out, also when the field offers them no more. Last, because their row disappears then.
+  const listed = useMemo(() => {
+    const selected = filterMap(selectedMemberIds, (id) => membersById.get(id));
+    return [...new Set([...members, ...selected])];
+  }, [members, membersById, selectedMemberIds]);
   useEffect(() => {
     if (isVisible) renewPeople();
   }, [isVisible]);
@@ -59,7 +65,7 @@ export const MembersSheet = observer(function MembersSheet({
       testID="user-input-modal"
       isVisible={isVisible}
       title={t('filter.assign-to')}
-      items={members}
+      items={listed}
       keyOf={keyOf}
       nameOf={getShownName}
       hasSearch
