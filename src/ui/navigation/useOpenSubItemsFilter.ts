@@ -1,3 +1,4 @@
+import { withKnownChoices } from '@/fields/choices';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import {
@@ -22,7 +23,8 @@ export function useOpenSubItemsFilter() {
     slug: string,
     onChange: (change: (field: FieldModel) => FieldModel) => void | Promise<void>,
   ) => {
-    const getColumns = () => mapFilterAvailableFields(getField().params.structure ?? []);
+    const columnsOf = ({ params }: FieldModel) => mapFilterAvailableFields(params.structure ?? []);
+    const getColumns = () => columnsOf(getField());
     const opened = defaultFilterModel(getSubItemsView(getField()), getColumns(), slug);
     openSheet(ModalScreens.filterModal, {
       getFields: getColumns,
@@ -35,8 +37,13 @@ export function useOpenSubItemsFilter() {
       hasClearButton: false,
       shouldDisplayComparisons: false,
       allChoicesSelectAvailable: true,
-      onSubmit: ({ conditions: [edited] }) =>
-        onChange((current) => changeFilterField(current, opened, edited as FilterConditionModel | undefined)),
+      onSubmit: ({ conditions }) => {
+        const edited = conditions[0] as FilterConditionModel | undefined;
+        return onChange((current) => {
+          const column = columnsOf(current).find(({ slug }) => slug === edited?.field);
+          return changeFilterField(current, opened, edited && withKnownChoices(edited, column));
+        });
+      },
     });
   };
 }
