@@ -6,7 +6,7 @@ import { Comparisons } from '@/model/reports/Comparisons';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { isEmpty } from '@/utils/isEmpty';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import { type AlertOption, api, quietly, unlessDeleted } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
@@ -99,14 +99,9 @@ const RecordsWithRelated = v.object({
 
 const RecordPage = v.object({ items: Records });
 
-/** 0 and false are valid filter values. */
-function hasValue(value: unknown): boolean {
-  return typeof value === 'number' || typeof value === 'boolean' || !isEmpty(value);
-}
-
 function recordListBody({ filter, sort }: RecordListOptions) {
   if (!filter && !sort) return undefined;
-  const fields = filter?.fields.filter(({ value }) => hasValue(value)) ?? [];
+  const fields = filter?.fields.filter(({ value }) => !isEmptyValue(value)) ?? [];
   return {
     ...(filter && fields.length > 0 && { filter: { ...filter, fields } }),
     ...(sort?.length && { sort }),

@@ -13,9 +13,9 @@ import { AvatarSize } from '@/ui/members/AvatarSize';
 import { Member } from '@/ui/members/Member';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import { getInitials } from '@/utils/text';
 import type { FieldCellProps } from './FieldCellProps';
-import { isEmptyValue } from './parts/isEmptyValue';
 import { useDateLocale } from './parts/useDateLocale';
 
 /** The display formats of "created by" and "updated by" fields. */

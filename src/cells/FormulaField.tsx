@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { ConfigurationErrorIcon } from './parts/drawings';
-import { isEmptyValue } from './parts/isEmptyValue';
 import { TargetCell } from './parts/TargetCell';
 
 const styles = StyleSheet.create({ error: { alignSelf: 'flex-start' } });

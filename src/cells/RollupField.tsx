@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
 import { FieldType } from '@/model/fields/FieldType';
 import { getInnermostField, getTargetField } from '@/model/fields/nestedFields';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { ConfigurationErrorIcon } from './parts/drawings';
 import { EmptyTitle } from './parts/EmptyTitle';
-import { isEmptyValue } from './parts/isEmptyValue';
 import { TargetCell } from './parts/TargetCell';
 
 type Props = FieldCellProps & { isGroupTitle?: boolean };

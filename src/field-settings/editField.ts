@@ -1,4 +1,3 @@
-import { isEmptyValue } from '@/cells/parts/isEmptyValue';
 import { Config } from '@/fields/Config';
 import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
@@ -6,6 +5,7 @@ import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import type { FieldType } from '@/model/fields/FieldType';
 import { type FieldFormParams, migrateAppField } from '@/model/fields/newField';
 import { getChanges } from '@/utils/getChanges';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import { trimTyped } from '@/utils/typedTexts';
 import type { FieldFormValues } from './generateField';
 import { mergeFieldChanges } from './mergeFieldChanges';

@@ -1,10 +1,10 @@
-import { isEmptyValue } from '@/cells/parts/isEmptyValue';
 import { Config } from '@/fields/Config';
 import { mergeChoices } from '@/fields/mergeChoices';
 import { textMember } from '@/fields/readValue';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import { isArray, isEqual, mergeLists } from '@/utils/lists';
 import type { FieldFormValues } from './generateField';
 

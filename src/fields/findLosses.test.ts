@@ -7,6 +7,7 @@ const {
   emailfield,
   fullnamefield,
   multipleselectfield,
+  numberfield,
   singleselectfield,
   statusfield,
   subitemsfield,
@@ -103,14 +104,15 @@ test.each([
       structure: [
         { ...makeField(textfield), slug: 'note', label: 'Note' },
         { ...makeField(textfield), slug: 'unused', label: 'Unused' },
+        { ...makeField(numberfield), slug: 'pages', label: 'Pages' },
         { ...makeField(singleselectfield, { choices: [yes, backlog] }), slug: 'stage' },
       ],
     }),
     after: makeField(subitemsfield, {
       structure: [{ ...makeField(singleselectfield, { choices: [yes] }), slug: 'stage' }],
     }),
-    values: [{ items: [{ id: 'i', note: 'Oak', unused: '', stage: 'a' }], count: 1 }, null],
-    told: [/: Note$/, /: Backlog$/],
+    values: [{ items: [{ id: 'i', note: 'Oak', unused: '', pages: 0, stage: 'a' }], count: 1 }, null],
+    told: [/: Note$/, /: Pages$/, /: Backlog$/],
   },
 ])('$name: the member is told what is lost', ({ before, after, values, told }) => {
   const texts = findLosses(before, after).flatMap(({ isIn, describe }) => {

@@ -3,7 +3,7 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
-import { isEmpty } from '@/utils/isEmpty';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import { hasAnyOf } from '@/utils/lists';
 import { getChosen } from './choices';
 import { readTextAsNumber } from './readTextAsNumber';
@@ -97,7 +97,7 @@ const keepYesOrNo: Loss = {
 };
 
 const loseColumn = (label: string): Loss => ({
-  isIn: (value) => !isEmpty(value),
+  isIn: (value) => !isEmptyValue(value),
   describe: () => i18n.t('alert.lost-values.choices', { $choices: label }),
 });
 

@@ -1,4 +1,4 @@
-import { isEmpty } from '@/utils/isEmpty';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 
 /**
  * The values of a lookup field, one per linked record: null where it is empty, a list where the record has a list.
@@ -8,9 +8,7 @@ export function generateLookupOldStructure(value: unknown): unknown[] {
   if (!Array.isArray(value)) return [null];
   return value.flatMap((entry: unknown) => {
     if (Array.isArray(entry) && entry.length > 0) return Array.isArray(entry[0]) ? [entry.flat()] : entry;
-    // 0 and false are not empty.
-    const isMissing = isEmpty(entry) && typeof entry !== 'number' && typeof entry !== 'boolean';
-    return [isMissing ? null : entry];
+    return [isEmptyValue(entry) ? null : entry];
   });
 }
 

@@ -5,7 +5,7 @@ import { asList, singleValue, statusOf, textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
-import { isEmptyValue } from './isEmptyValue';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import { getVoteCount } from './useVote';
 
 const MAX_RECORDS = 4;

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { AuditField } from '@/cells/AuditField';
-import { isEmptyValue } from '@/cells/parts/isEmptyValue';
 import { RecordPlaceholder } from '@/ui/records/RecordPlaceholder';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './parts/FieldWrapper';

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { isEmptyValue } from '@/cells/parts/isEmptyValue';
 import { getProgressIndicatorColor, getProgressVariantByIndex } from '@/cells/parts/progressSizes';
 import { Slider } from '@/cells/parts/Slider';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -10,6 +9,7 @@ import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { isEmptyValue } from '@/utils/isEmptyValue';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';

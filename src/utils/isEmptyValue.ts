@@ -1,4 +1,4 @@
-import { isEmpty } from '@/utils/isEmpty';
+import { isEmpty } from './isEmpty';
 
 /** Whether a field has no value: unlike with `isEmpty`, numbers and booleans count as values. */
 export function isEmptyValue(value: unknown): boolean {
