@@ -7,7 +7,7 @@ import { icon, line } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import type { WidgetProps } from '../../WidgetProps';
-import { getComparisonDescription, getDifference, getDifferenceColor } from './comparison';
+import { canCompare, getComparisonDescription, getDifference, getDifferenceColor } from './comparison';
 import { FigureStates } from './FigureStates';
 import { FigureText } from './FigureText';
 import type { FigureValue } from './formatFigure';
@@ -46,7 +46,7 @@ export const ComparisonWidget = observer(function ComparisonWidget({
   const styles = useStyles();
   const figure = useFigure(widget, fieldStructure);
   const { measuredField, openRecords } = figure;
-  const { time_frame: timeFrame } = widget.params;
+  const { function_type: functionType, time_frame: timeFrame } = widget.params;
   return (
     <FigureStates figure={figure} height={46}>
       {({ current_value: current, previous_value: previous }) => (
@@ -58,7 +58,7 @@ export const ComparisonWidget = observer(function ComparisonWidget({
             onPress={openRecords}
             renderText={(text) => <FigureText style={styles.figure}>{text}</FigureText>}
           />
-          {timeFrame?.date_field ? (
+          {timeFrame?.date_field && canCompare(functionType, current, previous) ? (
             <Change
               current={current ?? 0}
               previous={previous ?? 0}

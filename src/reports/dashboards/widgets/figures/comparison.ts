@@ -1,9 +1,17 @@
 import type { Translate } from '@/i18n/i18n';
+import { FUNCTION_TYPE } from '@/model/reports/WidgetTypes';
 import { type FigureValue, roundToPrecision } from './formatFigure';
 import { ROLLING_WINDOW, ROLLING_WINDOW_PERIOD, type TimeFrame } from './timeFrames';
 
 const GREEN_COLOR = '#3EAC40';
 const RED_COLOR = '#FF5757';
+
+const unknownWithoutRecords: readonly unknown[] = [FUNCTION_TYPE.avg, FUNCTION_TYPE.min, FUNCTION_TYPE.max];
+
+/** Without records, a sum is 0, but an average is unknown: it has neither risen nor fallen. */
+export function canCompare(functionType: unknown, ...figures: (FigureValue | null)[]): boolean {
+  return !unknownWithoutRecords.includes(functionType) || !figures.includes(null);
+}
 
 export function getDifference(current: FigureValue, previous: FigureValue) {
   const [now, before] = [Number(current), Number(previous)];

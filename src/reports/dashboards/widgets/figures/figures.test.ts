@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { i18n } from '@/i18n/i18n';
 import type { FieldType } from '@/model/fields/FieldType';
-import { getComparisonDescription, getDifference, getDifferenceColor } from './comparison';
+import { canCompare, getComparisonDescription, getDifference, getDifferenceColor } from './comparison';
 import { fitFontSize } from './fitFontSize';
 import { getPercentageValue } from './getPercentageValue';
 
@@ -16,6 +16,15 @@ test.each([
 ])('$current after $previous', ({ current, previous, color, ...change }) => {
   expect(getDifference(current, previous)).toEqual(change);
   expect(getDifferenceColor(change.difference)).toBe(color);
+});
+
+test.each([
+  ['avg', null, 36, false],
+  ['min', 25, null, false],
+  ['avg', 0, 36, true],
+  ['sum', null, 36, true],
+])('compares a figure (%s) of %s with %s: %s', (functionType, current, previous, expected) => {
+  expect(canCompare(functionType, current, previous)).toBe(expected);
 });
 
 test.each([
