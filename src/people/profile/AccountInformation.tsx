@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
+import { renewPeople } from '@/live/renewPeople';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { TEAM_NAME_EVERYONE, type TeamModel, TeamStatuses, TeamTypes } from '@/model/people/TeamModel';
 import { useStores } from '@/stores/useStores';
@@ -33,6 +35,7 @@ export const AccountInformation = observer(function AccountInformation() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
+  useEffect(renewPeople, []);
   const { currentMember: member, teams } = useStores().memberStore;
   const texts = 'user-profile.account-info';
   const statusText = member?.status?.value === MemberStatuses.active ? 'active' : 'inactive';
