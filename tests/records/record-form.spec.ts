@@ -98,6 +98,11 @@ test('a new record starts with its defaults and needs what is required', async (
   await expect(form.save).toBeDisabled();
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Harbour map');
   await expect(form.save).toBeDisabled();
+  // What is missing may be out of sight.
+  await form.save.click({ force: true });
+  const reasons = page.getByRole('alertdialog');
+  await expect(reasons).toContainText('Budget is required\nProgress is required\nSeason is required');
+  await reasons.getByRole('button').click();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('menuitem')).toHaveText(['Exit Without Saving', 'Cancel']);
   await page.getByRole('menuitem', { name: 'Cancel' }).click();

@@ -1,9 +1,14 @@
 import { observer } from 'mobx-react-lite';
+import { Pressable } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { FooterAction, FooterActionText, FooterContainer } from '@/ui/sheets/FooterControls';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useRecordForm } from '../form/RecordFormContext';
+import { tellErrors } from './tellErrors';
+
+/** The half of the bar with the Save button. */
+const right = { position: 'absolute', top: 0, bottom: 0, left: '50%', right: 0 } as const;
 
 type Props = {
   isCreateRecord: boolean;
@@ -39,6 +44,10 @@ export const Footer = observer(function Footer({
           {t('common.save')}
         </FooterActionText>
       </FooterAction>
+      {/* A disabled button hears no press. */}
+      {form.isValid ? null : (
+        <Pressable accessible={false} tabIndex={-1} style={right} onPress={() => tellErrors(form)} />
+      )}
     </FooterContainer>
   );
 });

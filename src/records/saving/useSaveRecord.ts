@@ -5,7 +5,6 @@ import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
 import { RecordService } from '@/api/RecordService';
 import { isAnswerLost } from '@/api/recoveries';
-import { i18n } from '@/i18n/i18n';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { FieldParams } from '@/model/fields/FieldParams';
@@ -22,7 +21,6 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { LONGEST_WAIT } from '@/stores/whileSaving';
 import { withBusy } from '@/stores/withBusy';
-import { tell } from '@/ui/feedback/tell';
 import { holdsSent, useCreateOnce } from '@/ui/hooks/useCreateOnce';
 import type { CreateRecordRouteParams, EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
 import { getChanges } from '@/utils/getChanges';
@@ -30,6 +28,7 @@ import type { FieldValues, RecordForm } from '../form/RecordForm';
 import { noticeDeletion } from '../noticeDeletion';
 import { isAwaitingMember } from '../useNewDefaults';
 import { saveNewTags } from './saveNewTags';
+import { tellErrors } from './tellErrors';
 import { updateFavoriteRecord } from './updateFavoriteRecord';
 import { updateRecordsForReport } from './updateRecordsForReport';
 
@@ -171,8 +170,7 @@ export function useSaveRecord(form: RecordForm) {
   };
 
   return async (leave?: () => void) => {
-    // The fields may be out of sight when the form is saved on leaving it.
-    if (!form.isValid) tell(i18n.t('common.warning'), form.errors.join('\n'));
+    tellErrors(form);
     const ids = { applicationId, recordId: currentRecord?.id };
     // Undefined when saving failed.
     if (await form.submit(() => withBusy(save, ids))) close(leave);
