@@ -68,7 +68,8 @@ export function useReport() {
     ): Promise<ReportModel> {
       const isNewest = watchLoads(REPORT_ON_SCREEN);
       const load = async () => {
-        const reports = await SolutionService.getReportsByApplication(application.id);
+        // If somebody has deleted the application, the solution's screen says so.
+        const reports = await SolutionService.getReportsByApplication(application.id, { mayBeDeleted: true });
         const candidates = getReportsInOrder(reports, application.id);
         const wanted = reportIds.map((id) => candidates.find((report) => report.id === id)).find(Boolean);
         const report = wanted ?? candidates[0];
