@@ -137,6 +137,17 @@ const typedWords: { readonly [language: string]: Words } = {
   zh: ['天/日', '小时/个小时/时/钟头/个钟头', '分钟/分', '秒/秒钟'],
 };
 
+/**
+ * Words that a unit of another language would be taken for: "1 год" is an hour in Ukrainian, but a year in Russian.
+ * Undefined for longer periods, which are no units here.
+ */
+const ownMeanings: { readonly [language: string]: { readonly [word: string]: DurationUnit | undefined } } = {
+  bg: { година: undefined, години: undefined },
+  de: { t: 'days' },
+  pl: { g: 'hours' },
+  ru: { год: undefined },
+};
+
 const withoutDot = (word: string) => word.replace(/\.$/, '');
 
 const unitOfWord = new Map<string, DurationUnit>();
@@ -150,11 +161,13 @@ for (const language of [...shownWords, ...Object.values(typedWords)]) {
 const unitOfLowerCase = new Map([...unitOfWord].map(([word, unit]) => [word.toLowerCase(), unit]));
 
 /**
- * The unit that a word stands for in any language. Abbreviations may end with a dot. Dictation capitalizes words: only
+ * The unit that a word stands for: in the given language, or else in any. Abbreviations may end with a dot. Dictation capitalizes words: only
  * single letters are case-sensitive, because "T" and "t" are days and hours.
  */
-export function getUnitOfWord(text: string): DurationUnit | undefined {
+export function getUnitOfWord(text: string, language: string): DurationUnit | undefined {
   const word = withoutDot(text);
+  const own = forLanguage(ownMeanings, language);
+  if (own && Object.hasOwn(own, word.toLowerCase())) return own[word.toLowerCase()];
   return unitOfWord.get(word) ?? (word.length > 1 ? unitOfLowerCase.get(word.toLowerCase()) : undefined);
 }
 

@@ -46,6 +46,20 @@ test.each([
   expect(convertInputDuration(typed)).toBe(seconds);
 });
 
+test.each([
+  ['ru', '1 год', 0], // a year, but an hour in Ukrainian
+  ['uk', '1 год', 3600],
+  ['bg', '2 години', 0],
+  ['pl', '2g 30m', 9000], // days in Italian
+  ['it', '2g 30m', 174_600],
+  ['de', '3t', 259_200], // hours in Swedish
+  ['sv', '3t', 10_800],
+])('in "%s", %j is read as %i seconds', async (language, typed, seconds) => {
+  await i18n.changeLanguage(language);
+  expect(convertInputDuration(typed)).toBe(seconds);
+  await i18n.changeLanguage('en');
+});
+
 const total = 2 * 86_400 + 3 * 3600 + 4 * 60 + 5;
 
 test.each(Object.keys(dateLocales))('what is written in "%s" reads back', (language) => {

@@ -82,7 +82,7 @@ export function parseDuration(input: string): number | undefined {
 
   let seconds: number | undefined;
   for (let index = 0; index < tokens.length; index += 2) {
-    const unit = getUnitOfWord(tokens[index + 1] ?? '');
+    const unit = getUnitOfWord(tokens[index + 1] ?? '', i18n.language);
     const count = Number(tokens[index]);
     // Reading only a part of "2 hours and 5 minutes" or "2 hours thirty" would store less than was typed.
     if (!unit || Number.isNaN(count)) return undefined;
