@@ -157,7 +157,9 @@ test('a board has no swimlanes when their field has become a text', async ({ pag
   await expect(page.getByText('(Empty)')).toHaveCount(0);
 });
 
-test('who confirms the column of a board again keeps its swimlanes', async ({ page, signIn }) => {
+test('who confirms the column of a board again keeps its swimlanes', async ({ page, platform, signIn }) => {
+  const tasks = await workOn(platform.url, 'Tasks');
+  await tasks.addField({ slug: 'risk', label: 'Risk', field_type: 'ratingfield', params: {} });
   await signIn(page);
   await openTable(page, 'Tasks');
   await openReport(page, 'Task Board');
@@ -167,6 +169,18 @@ test('who confirms the column of a board again keeps its swimlanes', async ({ pa
   await page.getByTestId('right-button-wrapper').last().click();
   await expect(page.getByRole('radio', { name: 'Status' })).toHaveCount(0);
   await expect(page.getByTestId('kanban-column-swimlane')).toContainText('Priority');
+
+  // Nor does the board lose them with a column that is no more when it is confirmed.
+  const grouping = page.getByTestId('kanban-column-grouping');
+  await grouping.click();
+  await page.getByRole('radio', { name: 'Risk' }).click();
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(grouping).toContainText('Risk');
+  await (await findTable(platform.url, 'Tasks')).changeField('risk', {}, 'textfield');
+  await expect(grouping).toContainText('Status');
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(grouping).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Column: Status & Priority' })).toBeVisible();
 });
 
 test('a new column is stored, and a cancelled one is not', async ({ page, signIn }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures.ts';
 import { findTable } from '../records/helpers.ts';
-import { openDashboard, openReportList, openTable, workOn } from './helpers.ts';
+import { openDashboard, openReportList, openSetting, openTable, workOn } from './helpers.ts';
 
 const markers = (page: Page) => page.getByTestId('map-marker');
 const clusters = (page: Page) => page.getByTestId('map-cluster');
@@ -217,6 +217,28 @@ test('a table shown as a map asks for the field with the locations', async ({ pa
   await expect(page.getByTestId('location-modal-container')).toContainText('Address');
   await page.getByTestId('right-button-wrapper').last().click();
   await expect(page.getByTestId('map-view')).toBeVisible();
+});
+
+test('a map keeps its field when the one chosen instead is no address any more', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const colleague = await workOn(platform.url, 'Clients');
+  await colleague.addField({ slug: 'billing', label: 'Billing', field_type: 'addressfield', params: {} });
+  await signIn(page);
+  await openMap(page, 'Clients', 'Client Map');
+  await openSetting(page, 'Location');
+  const editor = page.getByTestId('location-modal-container');
+  await editor.getByText('Address').click();
+  await page.getByRole('radio', { name: 'Billing' }).click();
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(editor).toContainText('Billing');
+  await (await findTable(platform.url, 'Clients')).changeField('billing', {}, 'textfield');
+  await expect(editor).toContainText('Address');
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(editor).toHaveCount(0);
+  expect((await colleague.getSettings('Client Map')).locationByWindow?.selectedFieldSlug).toBe('address');
 });
 
 test('a list in a dashboard that is shown as a map finds the locations by itself', async ({

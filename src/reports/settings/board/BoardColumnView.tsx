@@ -8,8 +8,6 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { Modal } from '@/model/records/Modal';
 import { ModalScreens } from '@/navigation/routes';
 import { changeWindow, useChangeReport } from '@/report-engine/useChangeReport';
-import { hasField } from '@/report-engine/viewControls';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { FieldTypeModal } from '@/ui/registers/fieldParts';
@@ -34,15 +32,20 @@ export const BoardColumnView = observer(function BoardColumnView() {
   const isFocused = useIsFocused();
   const openSheet = useOpenSheet();
   const changeReport = useChangeReport();
-  const { applicationId } = useCurrentSolution();
   const { getAllKanbanFields: fields, kanbanField, swimlaneField } = useKanban();
   const [opened] = useState({ column: kanbanField, swimlane: swimlaneField });
-  const [column, setColumn] = useState<FieldModel | undefined>(opened.column);
-  const [swimlane, setSwimlane] = useState(opened.swimlane);
+  const [chosenColumn, setColumn] = useState<FieldModel | undefined>(opened.column);
+  const [chosenSwimlane, setSwimlane] = useState(opened.swimlane);
+
+  // Others may delete a chosen field before it is confirmed: the board then keeps the one that it has.
+  const isGone = (field: FieldModel | undefined) =>
+    field !== undefined && !fields.some(({ slug }) => slug === field.slug);
+  const column = isGone(chosenColumn) ? opened.column : chosenColumn;
+  const openedSwimlane = column === opened.column ? opened.swimlane : undefined;
+  const swimlane = isGone(chosenColumn) || isGone(chosenSwimlane) ? openedSwimlane : chosenSwimlane;
 
   const save = () => {
-    const getSlug = (field: FieldModel | undefined) =>
-      field && hasField(applicationId, field.slug) ? field.slug : null;
+    const getSlug = (field: FieldModel | undefined) => (field && !isGone(field) ? field.slug : null);
     const hasOtherColumn = column !== opened.column;
     return changeReport(
       changeWindow('stackByWindow', ({ columnFieldSlug }) => ({

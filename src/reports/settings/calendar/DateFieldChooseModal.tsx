@@ -64,6 +64,8 @@ export const DateFieldChooseModal = observer(function DateFieldChooseModal() {
   const dateFields = getDateFields(currentApplication.structure);
   const editedEntry = edited && entries[edited.index];
   const editedField = dateFields.find(({ slug }) => slug === editedEntry?.slug);
+  // Others may delete the chosen field before it is confirmed: nobody would see any records.
+  const hasDates = entries.some((entry) => dateFields.some(({ slug }) => slug === entry.slug));
   const canAdd = canAddDateField(dateFields, entries);
   const stopEditing = () => setEdited(undefined);
   const changeEntry = (changes: Partial<CalendarFieldModel>) => {
@@ -92,7 +94,7 @@ export const DateFieldChooseModal = observer(function DateFieldChooseModal() {
     <SettingsEditor
       title={t('date-fields-modal.title')}
       leftButton="cancel"
-      isComplete={entries.every(({ slug }) => slug !== '')}
+      isComplete={entries.every(({ slug }) => slug !== '') && hasDates}
       hasChanges={!isEqual(entries, firstEntries)}
       onDone={confirm}
     >

@@ -9,7 +9,6 @@ import { FieldType } from '@/model/fields/FieldType';
 import { CreateFieldScreens, ModalScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { changeWindow, useIsUntouched } from '@/report-engine/useChangeReport';
-import { hasField } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { createModalKey } from '@/ui/navigation/createModalKey';
@@ -38,13 +37,15 @@ export const Location = observer(function Location() {
   const { reportLocationField } = useLocation();
   const { isNew, save } = useSaveOrCreate(params);
   const isUntouched = useIsUntouched();
-  const [opened] = useState(reportLocationField);
-  const [field, setField] = useState(opened);
   const addressFields = findAddressFields(currentApplication.structure);
+  const [chosen, setChosen] = useState<FieldModel>();
+  // Others may delete the chosen field before it is confirmed: the map then keeps the one that it has.
+  const field = addressFields.find(({ slug }) => slug === chosen?.slug) ?? reportLocationField;
+  const selectedFieldSlug = field?.slug;
+  const storedSlug = reportLocationField?.slug;
 
   const confirm = async () => {
-    if (!isNew && isUntouched(field, opened)) return;
-    const selectedFieldSlug = field && hasField(applicationId, field.slug) ? field.slug : undefined;
+    if (!isNew && isUntouched(selectedFieldSlug, storedSlug)) return;
     await save(changeWindow('locationByWindow', () => ({ selectedFieldSlug })));
   };
   const chooseField = () =>
@@ -53,7 +54,7 @@ export const Location = observer(function Location() {
       fieldList: addressFields,
       activeField: field,
       emptySelection: false,
-      onFieldSelect: setField,
+      onFieldSelect: setChosen,
     });
   const addField = () => {
     const fieldModalKey = createModalKey();
@@ -63,12 +64,16 @@ export const Location = observer(function Location() {
       fieldAction: FieldActions.addNewField,
       shouldCreateField: true,
       onFieldCreate: () =>
-        setField(findAddressFields(applicationListStore.getCurrentApplication(applicationId).structure)[0]),
+        setChosen(findAddressFields(applicationListStore.getCurrentApplication(applicationId).structure)[0]),
     });
   };
 
   return (
-    <SettingsEditor title={t('location.header')} hasChanges={field !== opened} onDone={confirm}>
+    <SettingsEditor
+      title={t('location.header')}
+      hasChanges={selectedFieldSlug !== storedSlug}
+      onDone={confirm}
+    >
       <ScrollView testID="location-modal-container" contentContainerStyle={styles.content}>
         <SettingSection description={t('location.description')} />
         {addressFields.length > 0 ? (
