@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, openSolution, test } from '../fixtures.ts';
-import { openReportList, openSetting } from './helpers.ts';
+import { openReportList, openSetting, workOn } from './helpers.ts';
 
 interface Filter {
   conditions: { field: string }[];
@@ -251,4 +251,10 @@ test('linked records load when they are first needed, and again after a failure'
   await expect(tile(page, 'Client')).toContainText('Olive & Thyme');
   expect(requests).toBe(2);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
+
+  const clients = await workOn(platform.url, 'Clients');
+  await clients.addRecord({ title: 'Riverside Books' });
+  await select(page, 'Client', 'Riverside Books');
+  await confirm(page);
+  await expect(tile(page, 'Client')).toHaveText('Client Is2');
 });

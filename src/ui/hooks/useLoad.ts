@@ -36,7 +36,8 @@ export function useLoad<Data>(
     };
     run().catch((error: unknown) => {
       void ErrorReportingService.captureException(error);
-      if (!signal.aborted) setOutcome({ key, hasFailed: true });
+      if (signal.aborted) return;
+      setOutcome((last) => ({ key, data: last?.key === key ? last.data : undefined, hasFailed: true }));
     });
     return () => controller.abort();
   }, [key, attempt, latest]);
@@ -51,5 +52,7 @@ export function useLoad<Data>(
       setOutcome(undefined);
       setAttempt((count) => count + 1);
     }, []),
+    /** Fetches again in the background: the last data stays until then, and also after a failure. */
+    reload: useCallback(() => setAttempt((count) => count + 1), []),
   };
 }

@@ -27,12 +27,14 @@ export function useLinkableRecords(
     isLoading,
     hasFailed,
     retry,
+    reload,
   } = useLoad(key, () => loadRecords(key ?? '', alerts));
   return {
     records,
     isLoading,
     hasFailed,
     retry,
+    reload,
     /** What to show in place of the records until they are there. */
     placeholder: isLoading ? <ChooserLoader /> : hasFailed ? <LoadFailure onRetry={retry} /> : undefined,
   };

@@ -49,10 +49,16 @@ export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinke
   const applicationId = fieldStructure.params.linked_application ?? undefined;
   const ids = isArrayOfStrings(chosen) ? chosen : [];
   const isNeeded = isChoosing || ids.length > 0;
-  const { records, hasFailed, retry, placeholder } = useLinkableRecords(applicationId, isNeeded, quietly);
+  const { records, hasFailed, retry, reload, placeholder } = useLinkableRecords(
+    applicationId,
+    isNeeded,
+    quietly,
+  );
   const open = () => {
     setIsChoosing(true);
     if (hasFailed) retry();
+    // With a choice, the records stay loaded: there may be new ones since.
+    else reload();
   };
   return (
     <>
