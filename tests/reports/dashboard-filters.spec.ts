@@ -257,4 +257,7 @@ test('linked records load when they are first needed, and again after a failure'
   await select(page, 'Client', 'Riverside Books');
   await confirm(page);
   await expect(tile(page, 'Client')).toHaveText('Client Is2');
+  await clients.deleteRecord('Riverside Books');
+  await tile(page, 'Client').click();
+  await expect(tile(page, 'Client')).toHaveText('Client IsOlive & Thyme');
 });

@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { toggleValue } from '@/utils/lists';
-import { useLatest } from '@/utils/useLatest';
 import { SelectInputModal } from '../../../settings/choosers/SelectInputModal';
 import { StatusItem } from '../../../settings/choosers/StatusItem';
 import { useSelection } from '../../../settings/filter/inputs/useSelection';
 import type { FilterFieldProps } from './FilterFieldProps';
 import { FilterWidgetFieldContainer } from './FilterWidgetFieldContainer';
 import { generateChoices, getSelectedValues } from './presetChoices';
+import { useDropDeleted } from './useDropDeleted';
 
 type Props = Omit<FilterFieldProps, 'onFilterUpdate'> & {
   title: string;
@@ -46,14 +46,10 @@ export const CheckboxFieldType = observer(function CheckboxFieldType({
     onSelect(keepOffered(confirmed).map(({ value }) => value)),
   );
 
-  // Somebody has deleted a choice, or the author offers it no more: without this, it would go on filtering unseen.
+  // The author may offer a choice no more, which is as if it was deleted.
   const visible = customChoices ?? sharing.flatMap((tile) => generateChoices(choices, tile));
   const kept = values.filter((value) => visible.some((choice) => choice.value === value));
-  const isOutdated = chosen !== undefined && kept.length < values.length;
-  const update = useLatest(() => onSelect(kept));
-  useEffect(() => {
-    if (isOutdated) update.current();
-  }, [isOutdated, update]);
+  useDropDeleted(chosen !== undefined && kept.length < values.length, () => onSelect(kept));
 
   const toggle = (value: string) => {
     const isSelected = selection.selection.includes(value);

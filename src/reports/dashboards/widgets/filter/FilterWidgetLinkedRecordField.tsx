@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { quietly } from '@/api/api';
 import { getTitle } from '@/fields/getTitle';
-import { getLinkedRecords } from '@/fields/linkedRecords';
+import { getLinkedRecords, recordsById } from '@/fields/linkedRecords';
 import { useStores } from '@/stores/useStores';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -13,6 +13,7 @@ import { LinkedRecordsModal } from '../../../settings/choosers/LinkedRecordsModa
 import { useLinkableRecords } from '../../../settings/choosers/useLinkableRecords';
 import type { FilterFieldProps } from './FilterFieldProps';
 import { FilterWidgetFieldContainer } from './FilterWidgetFieldContainer';
+import { useDropDeleted } from './useDropDeleted';
 
 const useStyles = makeStyles(({ colors }) => ({
   pill: {
@@ -49,11 +50,13 @@ export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinke
   const applicationId = fieldStructure.params.linked_application ?? undefined;
   const ids = isArrayOfStrings(chosen) ? chosen : [];
   const isNeeded = isChoosing || ids.length > 0;
-  const { records, hasFailed, retry, reload, placeholder } = useLinkableRecords(
+  const { records, isLoading, hasFailed, retry, reload, placeholder } = useLinkableRecords(
     applicationId,
     isNeeded,
     quietly,
   );
+  const kept = ids.filter((id) => recordsById(records).has(id));
+  useDropDeleted(!isLoading && !hasFailed && kept.length < ids.length, () => onFilterUpdate(kept));
   const open = () => {
     setIsChoosing(true);
     if (hasFailed) retry();
