@@ -6,6 +6,7 @@ import {
   addTemplateField,
   availableTitleFieldsStructure,
   cleanupTemplateStructure,
+  hasTemplateConfigurationError,
   removeTemplateItem,
   templateStructureToStringTemplate,
 } from './titleTemplate';
@@ -66,10 +67,12 @@ test.each([
   { token: 'gone', isCut: true },
   { token: 'a_invalid', isCut: true },
   { token: 'files', isCut: true },
-  { token: 'own', isCut: true }, // its titles would depend on each other
-  { token: 'ownTitle', isCut: true },
+  { token: 'own', isCut: true, isCyclic: true }, // its titles would depend on each other
+  { token: 'ownTitle', isCut: true, isCyclic: true },
   { token: 'lost', isCut: true },
-])('a template with $token', ({ token, isCut = false }) => {
+])('a template with $token', ({ token, isCut = false, isCyclic = false }) => {
   const template = `[[a]] [[${token}]] [[b]] `;
   expect(cleanupTemplateStructure(template, 'here', structure)).toBe(isCut ? '[[a]] ' : template);
+  const items = stringTemplateToTemplateStructure(template);
+  expect(hasTemplateConfigurationError(items, '', structure)).toBe(isCut && !isCyclic);
 });

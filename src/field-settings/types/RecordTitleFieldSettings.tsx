@@ -27,6 +27,8 @@ export const RecordTitleFieldSettings = observer(function RecordTitleFieldSettin
   const [template, setTemplate, error] = useSetting('template', '', (text) => {
     if (!isGenerated) return true;
     const items = stringTemplateToTemplateStructure(text);
+    // Without the id of this table no reference is cyclic, so what is left are deleted fields.
+    if (hasTemplateConfigurationError(items, '', structure)) return t(`${TEXTS}.invalid-field-label`);
     if (hasTemplateConfigurationError(items, applicationId, structure)) {
       return t(`${TEXTS}.auto-generated-cyclic-error`);
     }
