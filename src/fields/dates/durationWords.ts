@@ -161,8 +161,8 @@ for (const language of [...shownWords, ...Object.values(typedWords)]) {
 const unitOfLowerCase = new Map([...unitOfWord].map(([word, unit]) => [word.toLowerCase(), unit]));
 
 /**
- * The unit that a word stands for: in the given language, or else in any. Abbreviations may end with a dot. Dictation capitalizes words: only
- * single letters are case-sensitive, because "T" and "t" are days and hours.
+ * The unit that a word stands for: in the given language, or else in any. Abbreviations may end with a dot. Dictation
+ * capitalizes words: only single letters are case-sensitive, because "T" and "t" are days and hours.
  */
 export function getUnitOfWord(text: string, language: string): DurationUnit | undefined {
   const word = withoutDot(text);
